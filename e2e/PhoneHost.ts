@@ -6,7 +6,7 @@ import { type PhoneStorage, type PhoneSystem, phoneModules } from "./phoneModule
 type Values = Record<string, unknown>;
 
 const FRAME_MS = 16;
-/** Nothing that the scripts do waits longer for its next step, but for the clock. */
+/** As long as the scripts are busy, they draw or call something within this time. */
 const STEP_MS = 20;
 const REST_LIMIT_MS = 60_000;
 
@@ -16,7 +16,9 @@ class EventSource {
   }
 }
 
-/** A phone's host application without the phone: it runs the scripts, and keeps what they draw. */
+/**
+ * Simulates the host application of a phone: runs the scripts in Node, and keeps what they draw.
+ */
 export class PhoneHost {
   /** What the scripts have complained about. */
   readonly errors: string[] = [];
@@ -29,7 +31,7 @@ export class PhoneHost {
   constructor(
     private readonly system: PhoneSystem,
     private readonly service: RunningService,
-    /** That of an earlier host makes this one the next start of the same app. */
+    /** With the storage of an earlier host, this one is the next start of the same app. */
     readonly storage: PhoneStorage = { files: new Map(), secrets: new Map() },
   ) {}
 
@@ -52,12 +54,12 @@ export class PhoneHost {
         this.callable.set(name, make),
       TextEncoder,
       __nativeComponentRegistry__hasComponent: () => true,
-      // The address that a build is given otherwise.
+      // Real builds hold the address themselves.
       __VANDU_HOST__: { apiUrl: this.service.apiUrl },
       cancelAnimationFrame: clearTimeout,
       clearInterval,
       clearTimeout,
-      // Never the test's own: the scripts put others in the place of its functions.
+      // Not the test's own console: the scripts replace its functions.
       console: { debug() {}, error() {}, info() {}, log() {}, warn() {} },
       expo: {
         EventEmitter: EventSource,
@@ -81,7 +83,7 @@ export class PhoneHost {
     runInContext(script, createContext(globals));
   }
 
-  /** Those of the scripts run as long as the app, and must not keep the test alive. */
+  /** Timers of the scripts end with the app, and must not keep the test alive. */
   private startTimer(
     start: typeof setTimeout | typeof setInterval,
     run: (...args: unknown[]) => void,
@@ -106,7 +108,7 @@ export class PhoneHost {
     this.tell("DEEP_LINKING", JSON.stringify({ url, eventType: "", deepLinkingType: "" }));
   }
 
-  /** What the scripts let the host call. */
+  /** Calls a function that the scripts offer to the host. */
   call(module: string, method: string, ...args: unknown[]): unknown {
     const target = this.callable.get(module)?.() as Record<string, (...all: unknown[]) => unknown>;
     return target[method]?.(...args);

@@ -3,13 +3,13 @@ import { SCREEN } from "./phoneModules";
 
 type Values = Record<string, unknown>;
 
-/** As the renderer has it: what changes is made anew, with the same tag. */
+/** A view, as React's renderer knows it. One that changes is made anew, with the same tag. */
 interface View {
   readonly tag: number;
   readonly type: string;
   readonly props: Values;
   readonly children: View[];
-  /** By which React knows the view, with all that the app has given it. */
+  /** React's own object for the view, with all that the app has given it. */
   readonly handle: { readonly memoizedProps?: Values | string };
 }
 
@@ -18,7 +18,7 @@ type Dispatch = (handle: View["handle"], event: string, payload: Values) => void
 
 const { x, y, width, height } = SCREEN;
 
-/** Any four numbers that differ. */
+/** Any four different numbers would do. */
 const PRIORITIES = {
   unstable_DiscreteEventPriority: 2,
   unstable_ContinuousEventPriority: 8,
@@ -33,7 +33,7 @@ const ROLES_OF_TYPES: readonly [type: RegExp, role: string][] = [
   [/Image/, "image"],
 ];
 
-/** Nobody who hears the screen could use them without a name. */
+/** The roles that need a name: without one, nobody who hears the screen could use them. */
 const CONTROLS =
   /^(adjustable|button|checkbox|combobox|link|menuitem|radio|slider|switch|tab|textbox)$/;
 
@@ -43,7 +43,7 @@ const isHidden = ({ props }: View): boolean =>
   props.accessibilityElementsHidden === true ||
   props.importantForAccessibility === "no-hide-descendants";
 
-/** What a screen reader gets to: nothing that lies below another page or a dialog. */
+/** The children that a screen reader can reach: nothing below another page or a dialog. */
 function withinReach({ type, children }: Pick<View, "type" | "children">): View[] {
   const shown = children.filter((view) => !isHidden(view));
   if (type === "RNSScreenStack") {
@@ -72,7 +72,7 @@ function nameOf(view: View): string {
 
 const describe = (view: View): string => `${roleOf(view) || view.type} "${nameOf(view)}"`;
 
-/** What is wrong in it on a phone, though no browser minds. */
+/** Faults that matter only on phones: browsers accept all of this. */
 function faultsIn(view: View): string[] {
   return withinReach(view).flatMap((child) => {
     const given = child.handle.memoizedProps;
@@ -87,7 +87,10 @@ function faultsIn(view: View): string[] {
   });
 }
 
-/** What the scripts draw, and the finger on it. Nothing is laid out: each view fills the screen. */
+/**
+ * What the scripts draw, and a finger that can press
+ * it. Nothing is laid out: each view fills the screen.
+ */
 export class PhoneScreen {
   /** How often something has changed. */
   drawings = 0;
@@ -98,7 +101,7 @@ export class PhoneScreen {
 
   constructor(private readonly errors: readonly string[]) {}
 
-  /** What React builds the screen with. */
+  /** The native functions by which React builds the screen. */
   readonly renderer = {
     ...PRIORITIES,
     unstable_getCurrentEventPriority: () => PRIORITIES.unstable_DefaultEventPriority,
@@ -169,7 +172,7 @@ export class PhoneScreen {
     return this.withinReach.flatMap(faultsIn);
   }
 
-  /** Waits until it is there. */
+  /** Waits for a view with this role and name. */
   async find(role: string, name: string | RegExp): Promise<View> {
     const isName = (text: string) => (typeof name === "string" ? text === name : name.test(text));
     return eventually(async () => {
@@ -195,7 +198,7 @@ export class PhoneScreen {
 
   async write(field: string, text: string): Promise<void> {
     const view = await this.find("textbox", field);
-    // An older number would count as an edit that the app has overtaken.
+    // Each edit needs a higher number than the last one, or the app ignores it.
     this.edits += 1;
     this.tell(view, "topFocus");
     this.tell(view, "topChange", { text, eventCount: this.edits });

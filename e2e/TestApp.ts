@@ -6,20 +6,20 @@ import { requireBrowser } from "../tools/browser";
 import { eventually } from "./eventually";
 import { keepNotices } from "./notices";
 
-/** Only what hangs has to end. */
+/** Very long, since only a test that hangs has to fail. */
 const PATIENCE_MS = 60_000;
 /** The same on every machine, whatever its own language and time. */
 const PHONE = { viewport: { width: 390, height: 844 }, locale: "en-US", timezoneId: "UTC" };
 
 interface VisitOptions {
-  /** What follows the address, such as "#/settings". */
+  /** The end of the address, such as "#/settings". */
   place?: string;
   /** What the service tells this device before anybody signs in. */
   device?: string;
 }
 
 export function launchBrowser(): Promise<Browser> {
-  // The picture of a camera, also on machines that have none.
+  // A simulated camera, for machines that have none.
   const args = ["--use-fake-device-for-media-stream"];
   return chromium.launch({ executablePath: requireBrowser(), args });
 }
@@ -46,7 +46,7 @@ export const messageField = (page: Page) => page.getByRole("textbox", { name: "T
 
 /** The app in a real browser, served by the embedded service with its test control. */
 class TestApp {
-  /** What the pages of the running test have complained about. */
+  /** The errors that the pages of the running test have logged. */
   faults: string[] = [];
   private service!: RunningService;
   private browser!: Browser;
@@ -69,7 +69,7 @@ class TestApp {
     await this.service?.stop();
   }
 
-  /** What the tests before have asked for would answer for what this one waits for. */
+  /** The calls of earlier tests must not count for the one that begins. */
   async forgetCalls(): Promise<void> {
     this.earlierCalls = (await this.receivedCalls()).length;
   }
@@ -143,7 +143,7 @@ class TestApp {
 
   readonly signIn = signIn;
 
-  /** Follows a link within the app, which goes on running. */
+  /** Follows a link within the app, without loading the page again. */
   async goTo(page: Page, link: string): Promise<void> {
     await page.evaluate((hash) => {
       location.hash = hash;
@@ -151,7 +151,7 @@ class TestApp {
   }
 
   async arriveHome(page: Page): Promise<void> {
-    // A dialog may greet the member there.
+    // A dialog may cover the tabs, which hides them from screen readers.
     await page.getByRole("tab", { name: "Explore", includeHidden: true }).waitFor();
   }
 
@@ -164,7 +164,9 @@ class TestApp {
     return { page, email };
   }
 
-  /** On a phone of the member's own, with the member `threadId`. */
+  /**
+   * Signs the member in on a new phone, and opens their conversation with the member `threadId`.
+   */
   async openConversation(email: string, threadId: number): Promise<Page> {
     const page = await this.visit();
     await this.signIn(page, email);

@@ -7,14 +7,14 @@ import { appForTests } from "./TestApp";
 
 const AXE = readFileSync(require.resolve("axe-core/axe.min.js"), "utf8");
 
-/** What it can't judge here. */
+/** Rules of the checker that don't fit here. */
 const LEFT_OUT = [
-  // The theme's colours are given.
+  // The theme gives the colours.
   "color-contrast",
   "link-in-text-block",
-  // It knows sites with a main part and others around it.
+  // This rule expects a page with a main part and others around it.
   "region",
-  // A row is called by a sentence that tells its pictures, too.
+  // The name of a row also describes its pictures, so it differs from the row's text.
   "label-content-name-mismatch",
 ];
 
@@ -22,7 +22,7 @@ const app = appForTests();
 
 /** Each fault of what is shown, with the first element that has it. */
 async function findFaults(shown: Page | Frame, place: string): Promise<string[]> {
-  // All of it is there.
+  // Nothing may be loading any more.
   await eventually(async () => expect(await shown.getByRole("progressbar").count()).toBe(0));
   await shown.evaluate(AXE);
   const { violations } = await shown.evaluate((rules): Promise<AxeResults> => {
@@ -41,9 +41,9 @@ type Role = Parameters<Page["getByRole"]>[0];
 
 interface Sight {
   readonly link: string;
-  /** What tells that the page is there. */
+  /** Something that shows that the page is there. */
   readonly shows: readonly [role: Role, name: string | RegExp];
-  /** The button of a dialog or menu, which is looked at, too. */
+  /** A button that opens a dialog or menu, which is checked, too. */
   readonly opens?: string | RegExp;
 }
 
@@ -82,7 +82,7 @@ test("whoever joins by ear or by keys finds names, roles and order", async () =>
 
 test("so does a member on the main pages, in their menus and dialogs", async () => {
   const { page } = await app.visitAs("vip");
-  // What is explained to new members lies over the first story.
+  // A hint for new members covers the first story.
   await page.getByText("LET'S GO").click();
   const faults = await findFaultsOf(page, [
     { link: "#/discover", shows: ["button", "Like"] },

@@ -16,7 +16,7 @@ const likes = (page: Page) => page.getByRole("button", { name: LIKE });
 const answers = async () =>
   (await app.calls()).filter((method) => /handle(Yes|No)Action/.test(method));
 
-/** On a phone of their own. */
+/** Signs the member in on a new phone. */
 async function comeAs({ email }: { readonly email: string }): Promise<Page> {
   const page = await app.visit();
   await app.signIn(page, email);

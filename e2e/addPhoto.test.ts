@@ -35,7 +35,7 @@ test("a photo goes up while the member does something else, and is told of when 
   await app.arriveHome(page);
   await expectNotice(page, "Please check your internet connection");
 
-  // Only what has been stored is there already.
+  // The service has stored the first photo, so it knows this one.
   await openUpload(page);
   await choose(page, PHOTO);
   const dialog = page.getByRole("dialog", { name: "You already have this photo" });
@@ -59,7 +59,7 @@ test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: 
 ])("a purchase that needs a photo %s", async (_how, spoil, next) => {
   const { page } = await app.visitAs("new");
   await app.goTo(page, "#/boost");
-  // The button rests until the purchase before has heard the answer.
+  // The button stays busy until the last purchase has ended.
   const buy = page
     .getByRole("button", { name: "Boost now" })
     .and(page.locator(":not([aria-busy=true])"));
@@ -69,7 +69,7 @@ test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: 
     await offer.click();
   };
   await openUploadToBuy();
-  // Whoever comes back without a photo can press again.
+  // A member who comes back without a photo can press again.
   await page.getByRole("heading", { name: "Add a profile photo" }).waitFor();
   await page.goBack();
   await openUploadToBuy();

@@ -4,7 +4,7 @@ import { eventually } from "./eventually";
 import { appForTests, messageField } from "./TestApp";
 
 const MESSAGES = 100;
-/** Another one brings other faults at other moments. */
+/** Another seed brings other faults at other moments. */
 const SEED = "1";
 
 /** A busy machine needs minutes for so many messages on such a line. */
@@ -15,7 +15,7 @@ const app = appForTests();
 
 const again = (page: Page) => page.getByRole("log").getByRole("button", { name: "Try again" });
 
-/** What a member reads, as far back as the list has come; it goes on from there. */
+/** The messages that the list has loaded. It also scrolls up, so that older ones come. */
 const read = (page: Page) =>
   page.getByRole("log").evaluate((log) => {
     log.scrollTop = -log.scrollHeight;

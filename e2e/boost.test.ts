@@ -1,3 +1,4 @@
+import { reachFrame } from "./reachFrame";
 import { appForTests } from "./TestApp";
 
 const BOOST_SECONDS = 900;
@@ -10,9 +11,8 @@ test("an empty purse is filled on the paywall, and the boost is watched until it
   const button = (name: string | RegExp) => page.getByRole("button", { name });
   await button("Boost now").click();
   await page.getByRole("dialog").getByRole("button", { name: "Boost now" }).click();
-  const paywall = page.frameLocator("iframe");
-  // Within Jest, Playwright takes a frame of another site for one that can't be clicked.
-  await paywall.getByRole("button", { name: /^Pay/ }).press("Enter");
+  const paywall = await reachFrame(page);
+  await paywall.getByRole("button", { name: /^Pay/ }).click();
   await button("No thanks").click();
   await button(/^14:\d\d left/).waitFor();
   expect(await app.control("purse", { email })).toMatchObject({
@@ -20,7 +20,7 @@ test("an empty purse is filled on the paywall, and the boost is watched until it
     orders: [{ offer: "credits_550", isPaid: true }],
   });
 
-  /** The page asks for news at once, as when the member comes back to the app. */
+  /** Lets time pass, and has the page ask for news, as when the member comes back to the app. */
   const comeBackAfter = async (seconds: number) => {
     await app.control("clock", { advance: seconds });
     await page.evaluate(() => dispatchEvent(new Event("online")));

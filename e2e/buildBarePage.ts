@@ -4,7 +4,7 @@ import { promisify } from "node:util";
 
 const ROOT = join(__dirname, "..");
 
-/** Builds the least that our toolchain can show, and tells where it lies. */
+/** Builds the smallest page that our toolchain can make, and returns its folder. */
 export async function buildBarePage(): Promise<string> {
   const build = join(ROOT, ".cache", "bare-page");
   await promisify(execFile)(

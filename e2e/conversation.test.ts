@@ -9,6 +9,10 @@ const app = appForTests();
 
 const thread = (page: Page) => page.getByRole("log");
 
+/** How far the thread is scrolled, and how high it is. */
+const measure = (page: Page) =>
+  thread(page).evaluate(({ scrollTop, scrollHeight }) => ({ scrollTop, scrollHeight }));
+
 async function write(page: Page, text: string): Promise<void> {
   await messageField(page).fill(text);
   await page.getByRole("button", { name: "Send", exact: true }).click();
@@ -64,18 +68,18 @@ test("what the member reads stays where it is, whatever comes above and below", 
     await tell(news);
     await thread(page).getByText(news).waitFor({ state: "attached" });
     expect(await height()).toBeGreaterThan(before);
-    // The list makes up for it before the page is painted.
+    // The list corrects its place before the page is painted.
     await findRestingPlace(page);
     expect(await topOf(read)).toBeCloseTo(place ?? 0, 0);
   };
   await thread(page).hover();
-  // As far as the messages go by then: older ones come while the member is there.
+  // Scrolls to the oldest message that is loaded. Older ones come while the member is there.
   await turnWheel(page, -3000);
   await expectToStay(/^Number 100\b/, "Something new");
   await turnWheel(page, 300);
   await expectToStay(/^Number 105\b/, "Something else");
 
-  // A sticker, or what was written on another phone.
+  // A message that the member has sent elsewhere, such as on another phone, leads them to the end.
   await app.control("message", { email: ben.email, fromId: ann.userid, text: "Number one" });
   await eventually(async () => expect(await isAtEnd()).toBe(true));
   await thread(page).hover();
@@ -101,17 +105,15 @@ test("reading back goes as far as the wheel is turned, also while older messages
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("chat-long"));
   const [x, y] = await reach(thread(page));
-  const place = () =>
-    thread(page).evaluate(({ scrollTop, scrollHeight }) => ({ scrollTop, scrollHeight }));
-  const before = await place();
+  const before = await measure(page);
   const mouse = await page.context().newCDPSession(page);
   const turn = { yDistance: 6000, speed: 2500, preventFling: true } as const;
   await mouse.send("Input.synthesizeScrollGesture", { x, y, ...turn });
   await eventually(async () =>
-    expect((await place()).scrollHeight).toBeGreaterThan(before.scrollHeight + 2000),
+    expect((await measure(page)).scrollHeight).toBeGreaterThan(before.scrollHeight + 2000),
   );
-  const after = await place();
-  // A slow machine may stop it at the oldest message for a while.
+  const after = await measure(page);
+  // On a slow machine, the list may stop for a while at the oldest message that is loaded.
   expect(-after.scrollTop).toBeLessThan(turn.yDistance + 100);
   expect(-after.scrollTop).toBeGreaterThan(before.scrollHeight - 844);
 });
@@ -121,24 +123,23 @@ test("who reads goes on when older messages fail to come, and the Home key leads
   await app.signIn(page, await app.newAccount("chat-long"));
   await thread(page).hover();
   const failure = { kind: "code", code: 500 };
-  // The newest may be asked for once more when the chat server can be heard.
+  // Only the call for older messages fails. The newest
+  // may be read again when the chat server answers.
   const olderOnes = { method: "Messages.getConversation", given: "startfrommessageid" };
   await app.control("fail", { ...olderOnes, failure });
   expect(await turnWheel(page, -300)).toBe(300);
   await eventually(async () => expect(app.faults.join()).toMatch(/older messages/));
   expect(await findRestingPlace(page)).toBe(300);
-  const place = () =>
-    thread(page).evaluate(({ scrollTop, scrollHeight }) => ({ scrollTop, scrollHeight }));
 
   await thread(page).focus();
   await page.keyboard.press("Home");
   const isFarther = async (height: number) =>
-    eventually(async () => expect((await place()).scrollHeight).toBeGreaterThan(height));
+    eventually(async () => expect((await measure(page)).scrollHeight).toBeGreaterThan(height));
   await isFarther(7000);
-  const { scrollHeight } = await place();
+  const { scrollHeight } = await measure(page);
   await page.keyboard.press("Home");
   await isFarther(scrollHeight + 4000);
-  expect((await place()).scrollTop).toBeLessThan(1000 - scrollHeight);
+  expect((await measure(page)).scrollTop).toBeLessThan(1000 - scrollHeight);
 });
 
 test("what couldn't be sent stays and is sent again, and what is half written is kept", async () => {
@@ -151,7 +152,7 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await write(page, "Can you read this?");
   const again = page.getByRole("button", { name: "Try again" });
   await again.waitFor();
-  // For whoever hears the page.
+  // Screen readers hear of it, too.
   await page.getByText("Something went wrong. Please try again.").waitFor();
 
   await messageField(page).fill("Half a sen");
@@ -163,7 +164,7 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await app.arriveHome(page);
   const typingCalls = async () =>
     (await app.calls()).filter((method) => method === "Messages.setTypingState").length;
-  // Of both texts the other member has heard the beginning and the end.
+  // For each of the two texts, the other member was told that the typing began and that it ended.
   const toldBefore = 4;
   await eventually(async () => expect(await typingCalls()).toBe(toldBefore));
   await app.goTo(page, `#/conversation?threadid=${ben.userid}`);
@@ -175,16 +176,17 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await againThere.waitFor();
   await again.click();
   await again.waitFor({ state: "detached" });
-  // The button has taken the focus along.
+  // The focus was on the button, which is gone.
   await expectFocus(thread(page));
-  // Or the other member could be sent the same twice.
+  // Otherwise the member could send the same text from both windows.
   await againThere.waitFor({ state: "detached" });
   expect(await thread(page).getByText("Can you read this?").count()).toBe(1);
-  // The other member would wait for an answer while this one only reads.
+  // Nobody is told that this member is typing, who only
+  // reads: the other one would wait for an answer.
   expect(await typingCalls()).toBe(toldBefore);
   await page.getByRole("button", { name: "Send", exact: true }).click();
   await thread(page).getByText("Half a sen").waitFor();
-  // A phone's keyboard would come up for nothing.
+  // The focus doesn't return to the field, where it would bring up a phone's keyboard.
   await expectFocus(thread(page));
 });
 
@@ -235,7 +237,7 @@ test("a message that one tab is still sending isn't sent by another one, too", a
   const again = thread(otherTab).getByRole("button", { name: "Try again" });
   await again.click();
   await again.waitFor({ state: "detached" });
-  // Sent only after whatever that press has sent.
+  // This message is sent after anything that the press may have sent.
   await write(otherTab, "And now this");
   await sending.continue();
   const other = await app.openConversation(ben.email, ann.userid);
@@ -250,7 +252,7 @@ test("a menu that was closed doesn't come back, nor does it take the way back fo
   await app.signIn(page, await app.newAccount("chat-first-words"));
   await page.getByRole("button", { name: "More" }).click();
   const [x, y] = await reach(page.getByRole("button", { name: "Go to profile" }));
-  // Beside the menu, and then an entry while it goes.
+  // A click beside the menu closes it. The next one hits an entry while the menu disappears.
   await page.mouse.click(20, 600);
   await page.mouse.click(x, y);
   await page.getByRole("button", { name: "Super Like", exact: true }).waitFor();

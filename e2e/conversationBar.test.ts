@@ -35,7 +35,7 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
   await button(page, "YOUR STICKERS").press("Enter");
   await messageField(page).waitFor({ state: "detached" });
   await page.getByRole("tab", { name: "Hello there" }).press("ArrowRight");
-  // Nobody can send what isn't theirs.
+  // Members can't send stickers that they don't own.
   await button(page, /^Good taste 1$/).waitFor({ state: "hidden" });
   await button(page, "UNLOCK IN STICKER STORE").waitFor();
   await page.getByRole("tab", { name: "Good taste" }).press("ArrowLeft");
@@ -72,7 +72,7 @@ test("a photo of the computer goes to the page that sends it, and the text waits
   await messageField(page).waitFor();
   expect(await wouldLose(page)).toBe(false);
   expect(await messageField(page).inputValue()).toBe(text);
-  // Where the next letter goes can be seen.
+  // The end of the text is in sight, where the next letter goes.
   expect(await messageField(page).evaluate((field) => field.scrollTop)).toBeGreaterThan(0);
   expect(app.faults).toEqual([]);
 });
@@ -129,7 +129,7 @@ test("keyboard and panels change places in one step", async () => {
 
 test("one swipe leads to the next pack, however many moves it has", async () => {
   const page = await openConversation("chat-items");
-  // The packs lie under the second press by then, but nobody has chosen one.
+  // The second press hits the list of packs, but must not choose one.
   await button(page, "YOUR STICKERS").dblclick();
   const [x, y] = await reach(button(page, "Hello there 4"));
   const before = await sentStickers();
@@ -142,7 +142,7 @@ test("one swipe leads to the next pack, however many moves it has", async () => 
   expect(await page.getByRole("tab", { name: "Good taste", selected: true }).count()).toBe(1);
   expect(await sentStickers()).toBe(before);
 
-  // The panel goes first, as the keyboard would.
+  // "Back" first closes the panel, as it would close the keyboard.
   await page.goBack();
   await messageField(page).waitFor();
 });

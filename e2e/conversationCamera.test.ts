@@ -6,11 +6,11 @@ const app = appForTests();
 
 const button = (page: Page, name: string) => page.getByRole("button", { name, exact: true });
 
-/** Before the camera shows its picture, the shutter takes nothing. */
+/** The shutter, once the camera shows its picture. Before that it does nothing. */
 const readyShutter = (page: Page, name: string) =>
   page.locator(`[aria-label="${name}"]:not([aria-busy=true])`);
 
-/** From here on the page tells whether it has recorded anything yet. */
+/** Makes the page set `hasRecorded` as soon as it has recorded something. */
 const watchRecorder = (page: Page) =>
   page.evaluate(() => {
     const { start } = MediaRecorder.prototype;
@@ -25,7 +25,7 @@ test("sends a clip, then a photo with its text, which survives a broken line", a
   const page = await app.visit();
   await app.signIn(page, email);
   await messageField(page).waitFor();
-  // Refused: the member hears why they are back.
+  // Without the permission, the member is led back and told why.
   await button(page, "Camera").click();
   await expectNotice(page, "You have to give permission to use the camera option.");
   await messageField(page).waitFor();

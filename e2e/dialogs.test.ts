@@ -3,7 +3,7 @@ import { eventually } from "./eventually";
 import { expectFocus } from "./expectFocus";
 import { appForTests } from "./TestApp";
 
-/** No longer than so far apart; a new attempt comes later. */
+/** Digits that are typed within this time belong to the same year. A new try has to come later. */
 const LETTERS_BELONG_TOGETHER_MS = 1_500;
 
 const app = appForTests();
@@ -46,7 +46,8 @@ test("what is typed comes with the answer, and Escape leaves the input too", asy
   await button("Match").click();
   await expectFocus(page.getByPlaceholder("Your message"));
   await page.keyboard.type("Hi");
-  // A tap that only misses the field, too late for the second one of a double tap.
+  // A tap that just misses the field must not close the dialog.
+  // It comes too late to be the second half of a double tap.
   await page.waitForTimeout(500);
   await page.mouse.click(5, 5);
   await page.getByPlaceholder("Your message").click();
@@ -79,7 +80,10 @@ test("the browser's back closes a dialog and stays on the page", async () => {
 
 const ROW_HEIGHT = 44;
 
-/** What stands in the middle of a wheel counts, also while it still turns to its place. */
+/**
+ * Waits until the wheels show these values and stand still. A value
+ * counts as soon as it is in the middle, even if its wheel still moves.
+ */
 const atRest = (...values: string[]) =>
   page.waitForFunction(
     ([wanted, rowHeight]) => {
@@ -101,10 +105,10 @@ test("the wheels of a date turn by key, by typing and by the mouse's wheel", asy
   await wheel("January").focus();
   await press("ArrowDown");
   await wheel("February").waitFor();
-  // Wheels at rest turn on to a day that the month has.
+  // The wheel of the day moves on to a day that February has.
   await atRest("28", "February");
   await wheel("1991").focus();
-  // Letters that come a second late begin another year.
+  // On a slow machine, a digit may come so late that it begins another year.
   await eventually(async () => {
     await page.keyboard.type("1987");
     await wheel("1987").waitFor({ timeout: LETTERS_BELONG_TOGETHER_MS });

@@ -10,7 +10,7 @@ let page: Page;
 
 async function openKit(section = "Dragging"): Promise<void> {
   page = await app.visit({ place: `?root=Kit&section=${section}` });
-  // So low that it scrolls.
+  // The window is so low that the page scrolls.
   await page.setViewportSize({ width: 390, height: 500 });
 }
 
@@ -107,6 +107,6 @@ test("a row is swiped away by finger and by keyboard, and comes back when the wo
   const bram = page.getByText("Bram", { exact: true });
   await dragWithMouse(page, await reach(bram), [-200, 5]);
   await told(/unblocked Bram$/);
-  // Possible only once the row lies there again.
+  // This works only when the row is back in its place.
   await bram.click();
 });

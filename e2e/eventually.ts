@@ -1,7 +1,7 @@
 const AGAIN_AFTER_MS = 50;
 const LIMIT_MS = 60_000;
 
-/** Checks until it holds: a page follows what was done to it in its own time. */
+/** Repeats a check until it succeeds, since a page may take some time to follow. */
 export async function eventually<Found>(
   check: () => Promise<Found>,
   limitMs = LIMIT_MS,

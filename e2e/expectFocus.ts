@@ -1,5 +1,5 @@
 import type { Locator } from "playwright-core";
 
-/** The next key goes to the element. A page that has just come or gone may take a moment for it. */
+/** Waits until the element has the focus, which may take a moment after a page has come or gone. */
 export const expectFocus = (element: Locator): Promise<void> =>
   element.and(element.page().locator(":focus")).waitFor();

@@ -3,6 +3,7 @@ import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
 import { expectFocus } from "./expectFocus";
 import { dragWithFinger, type Point, reach } from "./fingers";
+import { HINTS, readHints } from "./hints";
 import { expectNotice } from "./notices";
 import { appForTests } from "./TestApp";
 
@@ -11,17 +12,13 @@ const MIDDLE: Point = [195, 400];
 const AWAY = 200;
 /** How long each person stays. */
 const STORY_MS = 6000;
-/** What new members are told, one after the other. */
-const HINTS = ["LET'S GO", /thumbs up/, /really like/, /free Super Like/];
 
 const app = appForTests();
 
 /** The explore game of a new member who has read all that is explained. */
 async function play(scenario?: string) {
   const { page, email } = await app.visitAs(scenario);
-  for (const hint of HINTS) {
-    await page.getByText(hint).click();
-  }
+  await readHints(page);
   return { page, email };
 }
 
@@ -44,7 +41,7 @@ async function leaveAfter(page: Page, run: () => Promise<unknown>): Promise<void
   await card?.waitForElementState("hidden");
 }
 
-/** Whoever is on top stays for as long as the member likes. */
+/** Checks that no card leaves by itself. */
 async function expectRest(page: Page): Promise<void> {
   const name = await nameOf(page);
   await page.waitForTimeout(STORY_MS + 1000);
@@ -124,7 +121,7 @@ test("a comment and a super-like move on to the next person, also for whoever he
   await page.mouse.click(...MIDDLE);
   await leaveAfter(page, async () => {
     await page.getByRole("textbox").pressSequentially(" day!");
-    // The second tap meets the photo, and would open the field again.
+    // The second press hits the photo, and must not open the field again.
     await page.getByRole("button", { name: "Send" }).dblclick();
     await expectNotice(page, "Message sent");
     await expectFocus(topOf(page));
@@ -176,7 +173,7 @@ test("who was looked at for longer can be skipped, then the time goes on; a phon
   await page.getByRole("heading", { name: "Add photo or video" }).waitFor();
   await page.goBack();
   await leaveAfter(page, async () => {});
-  // It sends no key, and presses where it has brought the focus to.
+  // A phone's screen reader sends no keys. It moves the focus to a button, and then presses it.
   const superLike = page.getByRole("button", { name: "Super Like" });
   await superLike.focus();
   await expectRest(page);

@@ -13,19 +13,28 @@ export async function middleOf(place: Locator): Promise<Point> {
   return [box.x + box.width / 2, box.y + box.height / 2];
 }
 
-/** Where to land, once a finger gets there: a page just opened moves, and takes none at first. */
+/**
+ * The middle of a view, once it can be pressed: a page that
+ * has just opened moves, and ignores presses at first.
+ */
 export async function reach(place: Locator): Promise<Point> {
   await place.click({ trial: true });
   return middleOf(place);
 }
 
-/** The thumb of a slider is taken by way of its bar, which gets what lands on either. */
+/**
+ * The middle of a slider's thumb. The bar around the
+ * thumb takes all presses, so that has to be ready.
+ */
 export async function reachThumb(thumb: Locator): Promise<Point> {
   await reach(thumb.locator(".."));
   return middleOf(thumb);
 }
 
-/** Goes to each of the points in turn, told from where it landed, and lets go at the last one. */
+/**
+ * Drags to each of these points in turn, measured from
+ * where the mouse was pressed, and lets go at the last one.
+ */
 export async function dragWithMouse(page: Page, [x, y]: Point, ...way: Point[]): Promise<void> {
   await page.mouse.move(x, y);
   await page.mouse.down();
@@ -50,7 +59,7 @@ export async function dragWithFinger(page: Page, [x, y]: Point, [dx, dy]: Point)
   await touchscreen.send("Input.dispatchTouchEvent", { type: "touchEnd", touchPoints: [] });
 }
 
-/** Brings up what lies behind a row. */
+/** Swipes a row to the left. */
 export async function swipeRow(page: Page, row: Locator): Promise<void> {
   await dragWithFinger(page, await reach(row), [-200, 5]);
 }

@@ -36,7 +36,7 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
   await app.signIn(page, ann.email);
   await app.arriveHome(page);
   await openInbox(page);
-  // The conversations may come before their number.
+  // The conversations may be there before their number.
   await eventually(async () => expect(await unreadOf(page)).toBeGreaterThan(0));
   const before = await unreadOf(page);
 
@@ -94,7 +94,7 @@ test("each choice shows the conversations that it names", async () => {
   await openInbox(page);
   let shown = "Inbox";
   for (const [filter, mark] of [
-    // Of the help desk nobody wants to know.
+    // The help desk always counts as online, but isn't marked so.
     ["Online", /, Online|^Team Vandu/],
     ["Unread", /, Unread/],
     ["Matches", /, Matched/],
@@ -142,7 +142,7 @@ test("whoever reads further down stays there, whoever writes meanwhile", async (
   await reach(row);
   const placeOf = async () => (await row.boundingBox())?.y;
   const place = await placeOf();
-  // From what is on the screen, from above it and from below.
+  // These members are in sight, below it and above it.
   for (const id of [107, 119, 101, 108]) {
     await app.control("clock", { advance: 1 });
     await write(id, `I am ${id}, still`);

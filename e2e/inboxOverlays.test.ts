@@ -4,10 +4,10 @@ import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
 
-/** Well after the time in which a second press belongs to the first. */
+/** Much longer than the time between the two presses of a double tap. */
 const DOUBLE_TAP_MS = 800;
 
-/** By the clock of the page, which a busy machine may leave behind. */
+/** Waits by the clock of the page, which may fall behind on a busy machine. */
 const pass = (page: Page, time: number) =>
   page.evaluate((ms) => new Promise((resolve) => setTimeout(resolve, ms)), time);
 
@@ -37,7 +37,7 @@ test("the search and the choice of conversations close by every way back, to whe
         await page.mouse.click(200, 700);
       },
     ]) {
-      // Opened with a double tap it stays.
+      // The second press of a double tap must not close it again.
       await button.dblclick();
       await content.waitFor();
       await page.keyboard.press("Tab");

@@ -16,7 +16,7 @@ test("from above the conversations members reach live people and those they like
   const face = page.getByRole("button", { name: "Carmen", exact: true });
   const placeOf = async () => (await face.boundingBox())?.x ?? 0;
   const place = await placeOf();
-  // A mouse has no other way to those past the edge, and opens nobody on it.
+  // A mouse reaches the faces past the edge only by dragging, which must not open one.
   await face.hover();
   await page.mouse.down();
   await page.mouse.move(10, 200, { steps: 5 });
@@ -33,7 +33,7 @@ test("by keyboard a conversation is archived, and the next key goes on from ther
   const row = page.getByRole("button", { name: "Are you there?" });
   const nameInFocus = () => page.locator(":focus").getAttribute("aria-label");
   await row.focus();
-  // Some wear the ring of a sibling service, which is a button, too.
+  // Some rows have one more button: the ring of a sibling service.
   while (!(await nameInFocus())?.startsWith("Archive conversation")) {
     await page.keyboard.press("Tab");
   }

@@ -3,12 +3,13 @@ const plugins = ["@babel/plugin-transform-typescript", "@babel/plugin-transform-
 
 module.exports = {
   rootDir: "..",
-  // So that they can be run by themselves.
+  // Makes the build, so that these tests can be run by themselves.
   globalSetup: "<rootDir>/e2e/build.js",
   testMatch: ["<rootDir>/e2e/**/*.test.ts"],
   testEnvironment: "<rootDir>/tools/nodeEnvironment.js",
   moduleFileExtensions: ["ts", "js", "json"],
-  // Nothing but the types is taken away: functions are handed to the page as they are written.
+  // Only the types are removed: tests send functions to
+  // the page, which doesn't have the compiler's helpers.
   transform: { "\\.ts$": ["babel-jest", { configFile: false, plugins }] },
   testTimeout: 180_000,
   maxWorkers: 3,

@@ -8,17 +8,17 @@ const app = appForTests();
 
 async function openKit(query: string): Promise<Page> {
   const page = await app.visit({ place: `?root=Kit&${query}` });
-  // Until the page is whole, the start lies over it.
+  // The start screen covers the page until that is complete.
   await reach(page.getByRole("heading", { name: "Buttons", exact: true }));
   return page;
 }
 
-/** What a member can't find by its name or with a finger. */
+/** Buttons that have no name, or are too small for a finger. */
 function findUnusable(leastTarget: number): string[] {
   const pressable = "[data-pressable], [role=button]:not([aria-disabled=true])";
   return [...document.querySelectorAll<HTMLElement>(pressable)].flatMap((view) => {
     if (view.closest("[aria-hidden=true]")) {
-      // Only for fingers, beside a way for everybody else.
+      // It is for fingers only, and there is another way for everybody else.
       return [];
     }
     const picture = view.querySelector("[role=img]");
@@ -35,14 +35,14 @@ function findUnusable(leastTarget: number): string[] {
   });
 }
 
-/** What looks pressable, but hands a press just inside its edge to something else. */
+/** Buttons of which something else covers an edge: a press there would hit that. */
 function findCovered(): string[] {
   return [...document.querySelectorAll<HTMLElement>("[data-pressable]")].flatMap((view) => {
     view.scrollIntoView({ block: "center", inline: "center" });
     const { left, right, top, bottom } = view.getBoundingClientRect();
     const [x, y] = [(left + right) / 2, (top + bottom) / 2];
     if (!view.contains(document.elementFromPoint(x, y))) {
-      // The buttons behind a row, which a swipe uncovers.
+      // The button lies behind a row, which has to be swiped aside first.
       return [];
     }
     const edges: [number, number][] = [
@@ -68,7 +68,7 @@ function findCutOff(): (string | null)[] {
     .map(({ textContent }) => textContent);
 }
 
-/** Text that a browser draws in Times until its typeface has come. */
+/** Text that a browser draws in its own font until the packaged one has arrived. */
 function findWithoutFallback(): (string | null)[] {
   return [...document.querySelectorAll("#root [dir=auto]")]
     .filter((view) => !getComputedStyle(view).fontFamily.endsWith("sans-serif"))

@@ -3,7 +3,7 @@ import { eventually } from "./eventually";
 import { dragWithFinger, dragWithMouse, middleOf, reachThumb } from "./fingers";
 import { appForTests } from "./TestApp";
 
-/** Longer than anything on the kit page takes before it begins anew. */
+/** Longer than any endless movement on the kit page takes for one round. */
 const WATCH_MS = 1500;
 
 const app = appForTests();
@@ -54,7 +54,8 @@ test("a thumb goes as far as the finger that holds it, and a press on the bar fe
   await page.mouse.down();
   await page.mouse.move(x + 60, y, { steps: 50 });
   const [moved] = await middleOf(thumb);
-  // Less the few points after which a drag begins. A thumb that jumped would be 10 further.
+  // The thumb follows after the few points that begin a drag.
+  // If it jumped to the finger, it would be 10 points further.
   expect(moved - x).toBeGreaterThan(40);
   expect(moved - x).toBeLessThanOrEqual(50);
   await page.mouse.up();
@@ -89,7 +90,7 @@ test("a message field grows with its text and shrinks again", async () => {
 test("a tooltip is wide enough for its words", async () => {
   await openSection("Overlays");
   const balloon = page.getByRole("button", { name: "Neu" });
-  // One line of 16 points with its margins.
+  // The height of one line with its margins.
   await eventually(async () => expect((await balloon.boundingBox())?.height).toBe(32));
 });
 
@@ -104,7 +105,7 @@ test("a long title gets smaller rather than being cut, and grows again with its 
     });
   await title.waitFor();
   const [, whole = 0] = await roomAndWidth();
-  // Less than a pixel too much is enough for the last letter to go, so one width alone tells little.
+  // Even a part of a pixel can cut off the last letter, so one width alone proves little.
   for (let width = 250; width > 240; width -= 1) {
     await page.setViewportSize({ width, height: 600 });
     await eventually(async () => {
@@ -159,7 +160,7 @@ test("a moving ring leaves the face free, outlives a time in the background, and
   const [edge, face] = [0.13, 0.5];
   await eventually(async () => expect(await opacityAt(edge)).toBeGreaterThan(200));
   expect(await opacityAt(face)).toBeLessThan(20);
-  // As phones do with a page that is left.
+  // Phones take the drawing context away from a page that is left.
   await page.evaluate(() => dispatchEvent(new Event("blur")));
   await ring.evaluate((canvas: HTMLCanvasElement) => {
     canvas.width = 0;
@@ -213,7 +214,7 @@ test("holding the shutter records a video, no larger than slow computers can wri
   await page.context().grantPermissions(["camera", "microphone"]);
   await page.getByRole("button", { name: "Open the camera: hybrid" }).click();
   const shutter = page.getByRole("button", { name: "Tap for photo, hold to record" }).last();
-  // Until the camera is ready the shutter turns, which may be over at once.
+  // The shutter shows a spinner until the camera is ready, maybe only for a moment.
   await page.locator("video").waitFor();
   await shutter.getByRole("progressbar").waitFor({ state: "detached" });
   await shutter.hover();

@@ -3,7 +3,7 @@ import { swipeRow } from "./fingers";
 import { findPlace, findRestingPlace, pressInSight, turnWheel } from "./scrolling";
 import { appForTests } from "./TestApp";
 
-/** With one for the texts of each row there are more than 50. */
+/** If the texts of each row had a layer of their own, there would be more than 50. */
 const MOST_LAYERS = 20;
 
 const app = appForTests();
@@ -37,7 +37,7 @@ test("the Tab key goes on where the member looks, also when the row that it was 
     .first()
     .focus();
   const isOnRow = () => page.evaluate(() => document.activeElement?.matches("[role=button]"));
-  // On a row, not on the list.
+  // Whether the focus is on a row in sight, and not on the list itself.
   const isFocusInSight = () =>
     page.evaluate(() => {
       const { top = -1, height = 0 } = document.activeElement?.getBoundingClientRect() ?? {};
@@ -47,7 +47,7 @@ test("the Tab key goes on where the member looks, also when the row that it was 
     await page.keyboard.press("End");
     expect(await isOnRow()).toBe(false);
   });
-  // A pause, and on: they don't go on from where they paused.
+  // After a pause the member scrolls on, and the focus has to follow them.
   await findRestingPlace(page);
   await page.mouse.move(195, 600);
   const place = await turnWheel(page, -2_000);
@@ -85,7 +85,7 @@ test("the rows of the likes share a layer: each change of the list would cost fr
     drawn = layers?.filter(({ drawsContent }) => drawsContent).length ?? drawn;
   });
   await screen.send("LayerTree.enable");
-  // A page that has just opened takes nothing from a mouse for a moment.
+  // A page that has just opened ignores the mouse for a moment.
   await row.hover();
   await turnWheel(page, 2_000);
   expect(drawn).toBeGreaterThan(0);

@@ -1,13 +1,11 @@
 import type { Page } from "playwright-core";
 import { eventually } from "./eventually";
+import { readHints } from "./hints";
 import { appForTests } from "./TestApp";
-
-/** What new members are told, one after the other. */
-const HINTS = ["LET'S GO", /thumbs up/, /really like/, /free Super Like/];
 
 const app = appForTests();
 
-/** A member at the offer to go live, which no build has but the kit page. */
+/** Opens the live studio, which only the kit page has, for a new member. */
 async function openStudio() {
   const { email, userid } = await app.newMember("vip");
   const page = await app.visit();
@@ -19,16 +17,14 @@ async function openStudio() {
   return { page, userid };
 }
 
-/** Somebody who has got the address of a stream. */
+/** Opens a stream by its link, as a new member. */
 async function watch(scenario: string, streamerId: number) {
   const { email, userid } = await app.newMember(scenario);
   const page = await app.visit();
   await app.signIn(page, email);
   await app.arriveHome(page);
   await page.goto(`${app.origin}/live/${streamerId}`);
-  for (const hint of HINTS) {
-    await page.getByText(hint).click();
-  }
+  await readHints(page);
   await page.getByText("LIVE", { exact: true }).waitFor();
   return { page, email, userid };
 }
@@ -105,9 +101,7 @@ test("what is said in a room stays whole and in sight, also for whoever writes m
 test("a stream goes on after a gap in the line", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("broadcast"));
-  for (const hint of HINTS) {
-    await page.getByText(hint).click();
-  }
+  await readHints(page);
   const live = page.getByText("LIVE", { exact: true });
   await live.waitFor();
   await page.context().setOffline(true);

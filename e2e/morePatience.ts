@@ -3,8 +3,8 @@ import type { Page } from "playwright-core";
 const TIMES = 20;
 
 /**
- * The page waits longer before it goes on without what it waits for. On a busy machine that comes
- * late, and the page would rightly do something else than the test wants to see.
+ * Makes the timers of a page slower. On a busy machine, what the page waits for comes
+ * late. It would rightly go on without that, but the test wants to see the usual case.
  */
 export async function morePatience(page: Page): Promise<void> {
   const slowDown = (times: number) => {

@@ -14,7 +14,8 @@ test("an offer is made once, and taken with one press", async () => {
   await dialog(page, /got a Boost/).waitFor();
   const again = page.getByRole("button", { name: "BOOST AGAIN" });
   await eventually(async () => {
-    // Doesn't count before anybody can have read the offer, and once it is taken there is none.
+    // A press is ignored until a member can have read the
+    // offer. After one that counts, the button is gone.
     await again.click({ timeout: 1_000 }).catch(() => {});
     await dialog(page, /Here we go/).waitFor({ timeout: 1_000 });
   });

@@ -4,7 +4,7 @@ interface Heard {
   notices: string[];
 }
 
-/** From the first moment on the page remembers what it has told in passing. */
+/** Runs in the page: records all notices that it shows, from the beginning. */
 export function keepNotices(): void {
   const notices: string[] = [];
   Object.assign(window, { notices });
@@ -22,14 +22,17 @@ export function keepNotices(): void {
   }).observe(document, { childList: true, subtree: true });
 }
 
-/** Waits until members are told so. By the time that a busy machine looks, it may have gone again. */
+/**
+ * Waits for a notice with these words, among all that were
+ * shown: on a busy machine, it may have gone again by now.
+ */
 export async function expectNotice(page: Page, words: string | RegExp): Promise<void> {
   await page.waitForFunction((wanted) => {
     const { notices } = window as unknown as Heard;
     const place = notices.findIndex((notice) =>
       typeof wanted === "string" ? notice.includes(wanted) : wanted.test(notice),
     );
-    // The next one has to be new.
+    // Each notice counts only once.
     notices.splice(0, place + 1);
     return place >= 0;
   }, words);

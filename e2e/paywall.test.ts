@@ -8,7 +8,7 @@ const OFFERS = /Activate Premium|Browse invisibly/i;
 
 const app = appForTests();
 
-/** The page about what is sold has a frame, too, and may still be on its way out. */
+/** The frame that sells. The page with more about it has a frame, too, and may still be closing. */
 const SHOP = 'iframe[src*="/paywall?"]';
 const shopOf = (page: Page) => reachFrame(page, SHOP);
 async function press(page: Page, name: string): Promise<void> {
@@ -38,7 +38,7 @@ test("who presses two offers before the first has opened is sold premium once", 
   const premium = page.getByRole("button", { name: /Activate Premium/ }).first();
   const invisible = page.getByRole("button", { name: /BROWSE INVISIBLY/ }).first();
   await premium.scrollIntoViewIfNeeded();
-  // Both at once: a paywall may need no answer of the service to open.
+  // Both are pressed in the same moment, since a paywall may open without asking the service.
   const other = await invisible.elementHandle();
   await premium.evaluate((first: HTMLElement, second) => {
     first.click();
@@ -123,7 +123,7 @@ test("what the phone's store was paid for is booked at the next press", async ()
   const { page, email } = await app.visitAs();
   await openPaywall(page);
   const address = await page.locator("iframe").getAttribute("src");
-  // As in the app on a phone, where every purchase in the store succeeds.
+  // Simulates the app on a phone whose store accepts every purchase.
   await page.addInitScript(() => {
     let payments = 0;
     const postMessage = (text: string) => {

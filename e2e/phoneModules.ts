@@ -15,7 +15,7 @@ interface Phone {
   readonly system: PhoneSystem;
   readonly service: RunningService;
   readonly storage: PhoneStorage;
-  /** Those that wait for an answer of the service. */
+  /** The calls that wait for an answer of the service. */
   readonly calls: Set<number>;
   /** Raises an event that the scripts hear. */
   readonly tell: (event: string, payload: unknown) => void;
@@ -28,7 +28,10 @@ export const SCREEN = { x: 0, y: 0, width: 390, height: 844 };
 const WINDOW = { ...SCREEN, scale: 2, fontScale: 1 };
 const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** Any function or class of the phone. What it answers can be awaited, or ended like a listener. */
+/**
+ * Stands in for any function or class of the phone. The
+ * result can be awaited, or removed like a listener.
+ */
 function nothing() {
   return new.target ? quietModule() : Object.assign(Promise.resolve(null), { remove() {} });
 }
@@ -37,10 +40,11 @@ const none = async () => [];
 const allow = async () => ({ granted: true, status: "granted" });
 const never = (tell: (is: boolean) => void) => tell(false);
 
-/** Holds the given values. Whatever else is asked of it can be called, and does nothing. */
+/** A module with the given values. Everything else in it is a function that does nothing. */
 function quietModule(values: Values = {}): Values {
   const find = (name: string) => {
-    // With a `then` it would never be loaded: whoever imports it late would wait for it.
+    // With a `then`, the module would count as a promise,
+    // and `import()` would wait for it for ever.
     if (name in values || name === "then") {
       return values[name];
     }
@@ -115,7 +119,7 @@ function sockets({ tell }: Phone): Values {
   });
 }
 
-/** Folders are there while something is in them. */
+/** A folder exists as long as something is in it. */
 function fileSystem({ storage: { files } }: Phone): Values {
   class Entry {
     constructor(readonly uri: string) {}
@@ -185,8 +189,8 @@ function keychain({ storage: { secrets } }: Phone): Values {
 }
 
 /**
- * The native modules of a phone, as far as the scripts can't do without what they hold or answer. All
- * others are there, and quiet.
+ * The native modules of a phone. These are the ones whose values
+ * and answers the scripts need. All others exist, but do nothing.
  */
 export function phoneModules(phone: Phone): Values {
   const { service, onError, onTaskEnd } = phone;
@@ -198,7 +202,7 @@ export function phoneModules(phone: Phone): Values {
       appId: service.appId,
       appSecret: service.appSecret,
       appType: "vandu",
-      // With another one the scripts keep their errors to themselves.
+      // With any other build type, the scripts don't report their errors.
       buildType: "debug",
       hasHomebar: false,
       hasNotch: false,
@@ -247,7 +251,7 @@ export function phoneModules(phone: Phone): Values {
         Version: 34,
         osVersion: "18.0",
         reactNativeVersion: {},
-        // They are at their end at once.
+        // Animations end at once.
         isDisableAnimations: true,
       }),
     }),

@@ -8,14 +8,14 @@ import { buildForPhones, phoneScript } from "../tools/setup";
 import { eventually } from "./eventually";
 import { PhoneHost } from "./PhoneHost";
 
-/** Pages that need what only the app hands them; without it they complain. */
+/** Pages that complain if they are opened by a link, since they need more than a link can hold. */
 const NOT_FOR_LINKS = [
   Path.PATH_LIVEME_CONFIRM,
   Path.PATH_UPLOAD_SERVICE_LOGIN,
   getLandingPath(Path.PATH_UPLOAD_SERVICE_LOGIN),
 ];
 
-/** Of somebody whom every member meets, and of a question that everybody is asked. */
+/** The ids of a member and of a question that every account knows. */
 const MEMBER = "105";
 const QUESTION = "501";
 
@@ -30,7 +30,7 @@ function linksTo(section: "Landing" | "LoggedIn"): string[] {
   return paths.filter((path) => !NOT_FOR_LINKS.includes(path)).map(linkTo);
 }
 
-/** With what shows that it is there, for a member. */
+/** Each root, with something that a member sees in it. */
 const ROOTS = [
   ["Vandu", "tab", "Explore"],
   ["main", "tab", "Explore"],
@@ -126,7 +126,8 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
         }
       }
       expect([...faults]).toEqual([]);
-      // Some lead to others, or back at once, but a tour that gets nowhere finds nothing either.
+      // Some links lead to the same page, or back at once.
+      // But if most did, the tour would prove nothing.
       expect(pages.size).toBeGreaterThan(links.length / 2);
       pages.clear();
     };

@@ -22,7 +22,7 @@ const isCameraOn = (page: Page) =>
     return tracks.some(({ readyState }) => readyState === "live");
   });
 
-/** From here on the page remembers what it opens. */
+/** Makes the page remember each camera that it opens. */
 const watchCamera = (page: Page) =>
   page.evaluate(() => {
     const tracks: MediaStreamTrack[] = [];
@@ -53,7 +53,7 @@ test("posts a photo from the camera and one from the library; the camera is on o
   await page.getByRole("button", { name: "POST" }).waitFor();
   expect(await isCameraOn(page)).toBe(false);
   expect(await wouldLose(page)).toBe(true);
-  // Not good enough: the next one.
+  // The member doesn't like the photo and takes another one.
   await press(page, "Back");
   await press(page, "Take a photo");
   await post(page, "Green");

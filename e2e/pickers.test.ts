@@ -21,7 +21,7 @@ async function openPicker(): Promise<Page> {
   return page;
 }
 
-/** The device gets to know where it is when the test says so. */
+/** Holds the position of the device back until the result is called. */
 async function holdPosition(page: Page): Promise<() => Promise<void>> {
   await page.context().grantPermissions(["geolocation"]);
   await page.evaluate(() => {
@@ -44,7 +44,7 @@ test("a member finds a city by keys alone", async () => {
   await page.keyboard.press("ArrowDown");
   await page.keyboard.press("ArrowDown");
   expect(await page.getByRole("option", { selected: true }).textContent()).toBe("Bruges, Belgium");
-  // Enter chooses only what is marked for what stands there now.
+  // The list has changed, so nothing is marked any more, and Enter chooses nothing.
   await page.keyboard.type("u");
   await page.keyboard.press("Enter");
   expect(await field(page).inputValue()).toBe("bru");
@@ -93,13 +93,14 @@ test("a member chooses where they search, and two quick presses do nothing else"
   await ownPlace(page).waitFor();
   await expectFocus(field(page));
   await page.keyboard.type("utr");
-  // It lies over the choice of a gender.
+  // The second press hits the choice of a gender below, and must not change it.
   await page.getByRole("option", { name: "Utrecht" }).dblclick();
   const utrecht = location(page, "Utrecht, Netherlands");
   await expectFocus(utrecht);
   await page.getByRole("radio", { name: "Everyone", checked: true }).waitFor();
 
-  // After a reload nobody would hear of another choice.
+  // After a reload, the picker could no longer hand
+  // back a choice: the page below it is shown instead.
   await utrecht.click();
   await ownPlace(page).waitFor();
   await page.reload();

@@ -100,7 +100,7 @@ test("what a member is about stays as it is while the connection goes and comes 
   }
   expect(await live.locator("iframe").getAttribute("src")).toBe(address);
   expect(await search.inputValue()).toBe("em");
-  // Saved once, when the member has gone.
+  // The reply is saved once, when the member leaves the page.
   await reply.pressSequentially(" your day?");
   await settings.getByRole("button", { name: "Back" }).click();
   await app.waitForCall("Settings.saveHiReply");

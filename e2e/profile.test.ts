@@ -14,13 +14,16 @@ const STRANGER = 204;
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true });
 
-/** They lie over the whole page, and go with the first press. */
+/** The hints cover the whole page. Each closes with a press. */
 async function closeHints(page: Page): Promise<void> {
   await button(page, /^Super Like the people/).click();
   await button(page, /free Super Like/).click();
 }
 
-/** The menu offers what holds as it opens, and the page may not have heard of that yet. */
+/**
+ * Finds an entry of the menu. The menu doesn't change while it is
+ * open, so it is opened again until the page knows what has changed.
+ */
 async function findInMenu(page: Page, name: RegExp): Promise<Locator> {
   const menu = page.getByRole("dialog", { name: "More" });
   const entry = menu.getByRole("button", { name });
@@ -51,7 +54,7 @@ test("whom a member likes on their profile stands in 'Your likes', until they ar
   await app.goTo(page, `#/matches/profile?userid=${STRANGER}`);
   await closeHints(page);
   const name = (await page.getByRole("heading", { name: /, \d\d$/ }).textContent()) ?? "";
-  // On a bad line the list could be asked for before the service has the vote.
+  // The list below must not be read before the service has the vote.
   const isStored = waitForAnswer(page, /user\.vote/);
   await button(page, "Like").click();
   await button(page, "Liked").waitFor();
@@ -62,7 +65,7 @@ test("whom a member likes on their profile stands in 'Your likes', until they ar
   await row.first().click();
   await (await findInMenu(page, /^Unlike/)).click();
   await button(page, "Like").waitFor();
-  // The row has led back to the page that was open below the list.
+  // That row has led back to the page below the list, so the list is opened again.
   await app.goTo(page, "#/myprofile/about/likes/ilike");
   await page
     .getByRole("button", { name: /, \d\d/ })
@@ -80,13 +83,13 @@ test("a member asks for private photos, sees them once they may, and comments on
   await button(page, "Request access").click();
   await button(page, "Access requested").waitFor();
 
-  // The other one takes a moment to agree.
+  // The other member agrees after a moment.
   const link = new URL(page.url()).hash.replace("/photos", "");
   await eventually(async () => {
     await app.goTo(page, "#/discover");
     await app.arriveHome(page);
     await app.goTo(page, link);
-    // Opened too early, the page doesn't hear of it.
+    // A profile that was opened too early doesn't hear of it, so it is opened again.
     await button(page, /^Photo 3/).waitFor({ timeout: LOOK_AGAIN_AFTER_MS });
     expect(await button(page, /^Private content/).count()).toBe(0);
   });
@@ -132,7 +135,7 @@ test("a member blocks another, and unblocks them on the same profile", async () 
   const link = new URL(page.url()).hash;
   await (await findInMenu(page, /^Block/)).click();
   await app.arriveHome(page);
-  // The browser goes back in its own time.
+  // The browser may take a moment to go back.
   await page.waitForURL((url) => url.hash !== link);
   await app.goTo(page, link);
   await (await findInMenu(page, /^Unblock/)).click();

@@ -1,8 +1,8 @@
 import type { FrameLocator, Page } from "playwright-core";
 
 /**
- * What a frame shows, once a press gets there: a page that has just opened takes none for a moment, and from
- * within the frame nobody sees what lies over it.
+ * The content of a frame, once it can be pressed. A page that has just opened ignores
+ * presses for a moment, and within the frame Playwright can't see what covers it.
  */
 export async function reachFrame(page: Page, selector = "iframe"): Promise<FrameLocator> {
   const frame = page.locator(selector);

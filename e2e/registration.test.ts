@@ -53,7 +53,7 @@ test("somebody new comes from Facebook with a photo of their own to the first st
   await finish(page);
   await app.arriveHome(page);
   await app.waitForCall("photo.upload");
-  // What is explained to new members lies over it.
+  // A hint for new members covers it.
   await page.getByText("LET'S GO").click();
   await page.getByRole("textbox", { name: /Write a message/ }).waitFor();
 });
@@ -80,7 +80,7 @@ test("an unfinished profile keeps its answers on the way back, and is completed"
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("unfinished"));
   await press(page, "Next");
-  // What the service knows of them comes in its own time.
+  // The answers that the service knows already may arrive later.
   await eventually(async () =>
     expect(await page.getByText("Please make a selection.").count()).toBe(1),
   );

@@ -2,7 +2,10 @@ import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-/** Where members are led by what the server puts before something they want, and by which buttons. */
+/**
+ * Rules of the server that come before something a member
+ * wants: the buttons that lead on, and the page where they end.
+ */
 test.each([
   { rule: "like.limit", buttons: ["Get Premium"], end: "Vandu Premium" },
   { rule: "choice.offers", buttons: ["Get credits"], end: "Vandu Credits" },

@@ -1,16 +1,16 @@
 import type { Locator, Page } from "playwright-core";
 import { eventually } from "./eventually";
 
-/** What lies above and below covers the edges of a list. */
+/** The part of the screen where nothing covers a list. */
 const LIST = { top: 150, bottom: 700 };
 
-/** How far from its beginning the member is in the longest list. */
+/** How far the longest list is scrolled from its beginning. */
 export const findPlace = (page: Page) =>
   page.evaluate(() =>
     Math.max(...[...document.querySelectorAll("*")].map(({ scrollTop }) => Math.abs(scrollTop))),
   );
 
-/** The same, once it no longer rolls: the browser goes on for a while after the wheel has stopped. */
+/** The same, once the list stands still: it moves on for a while after the wheel has stopped. */
 export function findRestingPlace(page: Page): Promise<number> {
   return page.evaluate(async () => {
     const stillFrames = 20;
@@ -32,12 +32,15 @@ export function findRestingPlace(page: Page): Promise<number> {
 export async function turnWheel(page: Page, distance: number): Promise<number> {
   const before = await findPlace(page);
   await page.mouse.wheel(0, distance);
-  // The browser begins in its own time.
+  // The browser may begin a little later.
   await eventually(async () => expect(await findPlace(page)).not.toBe(before));
   return findRestingPlace(page);
 }
 
-/** Presses the middle of a row that the member sees, for its edges have buttons; the list stays where it is. */
+/**
+ * Presses the middle of a row that is in sight, since its edges
+ * have buttons. Playwright's own click could scroll the list.
+ */
 export async function pressInSight(page: Page, rows: Locator): Promise<void> {
   await eventually(async () => {
     const point = await rows.evaluateAll((all, { top, bottom }) => {

@@ -24,7 +24,7 @@ test("a member hides and blocks whom the search finds by the keyboard alone", as
     await page.keyboard.press("Enter");
   };
 
-  // Not behind all the members, who are without end.
+  // The button for the filter comes right after the tabs, not behind an endless list of members.
   await page.getByRole("tab", { name: "All", exact: true }).focus();
   await page.keyboard.press("Tab");
   await page.keyboard.press("Enter");
@@ -34,7 +34,7 @@ test("a member hides and blocks whom the search finds by the keyboard alone", as
   await choose("Hide");
   await covers("hidden").first().waitFor();
   await app.waitForCall("user.hideUser");
-  // What was pressed has gone: the keyboard goes on at what has come.
+  // The pressed button is gone. The next key reaches the one that has taken its place.
   await page.keyboard.press("Tab");
   await page.keyboard.press("Enter");
   await app.waitForCall("user.unhideUser");

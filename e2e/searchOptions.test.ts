@@ -41,7 +41,7 @@ test("whom the member searches for is chosen by finger, mouse and keys, and stay
   await button(page, "Preferred languages English, Dutch").waitFor();
 
   await button(page, /^Add an advanced filter/).click();
-  // The second press lies beside the picker by then, but isn't meant to dismiss it.
+  // The second press lands beside the picker, but must not close it.
   await button(page, "Education").dblclick();
   await page.getByRole("checkbox", { name: "University" }).click();
   const educationSaved = waitForAnswer(page, /addFilterOption/);

@@ -1,4 +1,4 @@
-// How fast the app starts, side by side with the least that the same toolchain can show.
+// How fast the app starts, compared with the smallest page that the same toolchain can make.
 import { gzipSync } from "node:zlib";
 import type { Browser, BrowserContext, Response } from "playwright-core";
 import { type RunningService, startService } from "../service/startService";
@@ -52,7 +52,7 @@ async function visit(
       selectors.every((selector) => document.querySelector(selector)) && performance.now(),
     awaited,
   );
-  // What comes later keeps nobody waiting.
+  // Scripts that come later don't count: nobody waits for them.
   page.off("response", weigh);
   const usableMs = (await usable.jsonValue()) as number;
   const sizes = await Promise.all(scripts);
@@ -82,7 +82,7 @@ async function memberPhone({ port }: RunningService): Promise<BrowserContext> {
   return phone;
 }
 
-/** The best of several visits: all that a busy machine can do is make one slower. */
+/** The best of several visits counts: a busy machine can only make a visit slower. */
 function best(starts: Start[]): Start {
   const least = (read: (start: Start) => number) => Math.min(...starts.map(read));
   return {

@@ -48,7 +48,7 @@ test("a second visit fetches no script, typeface or picture again", async () => 
   expect(fetched).toEqual([]);
 });
 
-/** The scripts that the page itself asks for besides its first ones, if they come once each. */
+/** The scripts that the page fetches ahead, if they were fetched only once. */
 const askedAhead = (page: Page) =>
   page.evaluate(() => {
     const fetched = performance.getEntriesByType("resource").map(({ name }) => name);

@@ -35,7 +35,8 @@ test("a comment that wasn't sent is back in the field, which waits for the next 
   await page.mouse.click(...(await middleOf(page.getByRole("button", { name: "Send" }))));
   await page.keyboard.type("fail");
   await page.getByRole("button", { name: "Send" }).click();
-  // The page told the same before it was sent.
+  // The text above was the same before the comment was
+  // sent, so only the field tells that it is back.
   await eventually(async () => expect(await field().inputValue()).toBe("fail"));
   await told("photo 1, typing");
   await field().fill("Hello");

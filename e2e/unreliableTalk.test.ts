@@ -3,10 +3,11 @@ import { Random } from "../service/world/Random";
 import { eventually } from "./eventually";
 import { appForTests, messageField } from "./TestApp";
 
-/** With it, a few messages are enough for all that can happen. */
+/** With this seed, a few messages are enough for everything to happen that can. */
 const USUAL_SEED = "24";
 /**
- * Longer by hand, with a seed of its own each time, unless SEED names one again:
+ * A longer run by hand has a new seed each time, unless SEED names one:
+ *
  * `MESSAGES=100 npx jest --config e2e/jest.config.js --testPathPattern unreliableTalk`
  */
 const { MESSAGES, SEED = MESSAGES ? String(Date.now()) : USUAL_SEED } = process.env;
@@ -24,13 +25,13 @@ interface Thread {
   readonly unsent: readonly string[];
 }
 
-/** 0 for a message without one. */
+/** The number in a message, or 0. */
 const numberIn = (text: string) => Number(/says (\d+)/.exec(text)?.[1] ?? 0);
 
 const CONVERSATION_CALLS = ["messages.getChatServer", "Messages.getConversation"];
 const INBOX_CALLS = ["messages.getChatServer", "messages.getInbox"];
 
-/** The next call of each of them. */
+/** The next call of each method gets lost. */
 async function loseFirst(methods: readonly string[]): Promise<void> {
   for (const method of methods) {
     await app.control("fail", { method, failure: { kind: "lost" } });
@@ -50,7 +51,7 @@ class Talker {
   private page!: Page;
   private inbox!: Page;
   private readonly random: Random;
-  /** Half-written texts that were not there any more. */
+  /** Half-written texts that were gone when the member came back. */
   readonly forgotten: string[] = [];
   readonly written: string[] = [];
   /** Numbers of messages that were sent again, from then on at the end of the thread. */
@@ -74,7 +75,7 @@ class Talker {
     this.inbox = await openInbox(this.page);
   }
 
-  /** What a member does who meets a page that couldn't be loaded. */
+  /** Presses "Try again" whenever a page couldn't be loaded. */
   private async retryFailures(): Promise<void> {
     const { page } = this;
     const start = page.getByRole("alert").filter({ hasText: "problem loading" });
@@ -89,7 +90,7 @@ class Talker {
     await page.addLocatorHandler(retry, tryUntilItLoads, { noWaitAfter: true });
   }
 
-  /** As after a look elsewhere, or when the system has ended the app. */
+  /** Closes the page or reloads it, as when the system ends the app. */
   async leaveAndReturn(): Promise<void> {
     if (this.random.chance(0.5)) {
       const { phone } = this;
@@ -102,11 +103,11 @@ class Talker {
       await this.phone.setOffline(false);
       await this.page.reload();
     }
-    // Unlike waiting for it, a press tries again where the page couldn't be loaded.
+    // A press also starts the handlers of `retryFailures`, which waiting for the field would not.
     await messageField(this.page).click();
   }
 
-  /** Looks on while the line goes once more, and comes back. */
+  /** Stays on the page while the connection breaks once more, and comes back. */
   async stay(): Promise<void> {
     await this.phone.setOffline(true);
     await this.phone.setOffline(false);
@@ -114,7 +115,7 @@ class Talker {
 
   async write(): Promise<void> {
     for (let number = 1; number <= COUNT; number++) {
-      // The same words once more are another message.
+      // Every fourth message has the same words, but is still another message.
       const text = `${this.name} says ${number % 4 === 0 ? "yes" : number}.`;
       await messageField(this.page).fill(text);
       await this.page.getByRole("button", { name: "Send", exact: true }).click();
@@ -155,7 +156,7 @@ class Talker {
     }, 5000).catch(() => this.forgotten.push(text));
   }
 
-  /** What stands in the inbox, the latest first. */
+  /** The newest message, as the inbox shows it. */
   readInbox(): Promise<string> {
     return this.inbox
       .getByRole("button", { name: /(Ann|Ben) says/ })
@@ -163,7 +164,7 @@ class Talker {
       .innerText();
   }
 
-  /** As far back as the list has come; it goes on from there. */
+  /** The messages that the list has loaded. It also scrolls up, so that older ones come. */
   read(): Promise<Thread> {
     return this.page.getByRole("log").evaluate((log) => {
       log.scrollTop = -log.scrollHeight;
@@ -232,13 +233,13 @@ test(`nothing that two members write gets lost, whenever they leave (seed ${SEED
 
 const SLEEP_MS = 600_000;
 
-/** A phone that loses its connections: by a gap in the network, or in its sleep, without a word. */
+/** A phone that loses its connections: by a gap in the network, or silently while it sleeps. */
 class WeakPhone {
   private naps = 0;
 
   constructor(private readonly phone: BrowserContext) {}
 
-  /** Opens its pages anew, with chat connections that bring nothing any more once it has slept. */
+  /** Reloads its pages. Their chat connections bring nothing any more once the phone has slept. */
   async begin(): Promise<void> {
     await this.phone.routeWebSocket(/./, (socket) => {
       const { naps } = this;
@@ -263,7 +264,7 @@ class WeakPhone {
     }
   }
 
-  /** Whether the member has the app in front. */
+  /** The member turns to the app, or away from it. */
   async show(visibility: "hidden" | "visible"): Promise<void> {
     for (const page of this.phone.pages()) {
       await page.evaluate((value) => {
@@ -287,7 +288,7 @@ const GAPS: Record<string, Gap> = {
   "a sleep right after a short look at the phone": {
     begin: async (phone) => {
       await phone.show("hidden");
-      // The look is over before all that it asks for has come.
+      // The member turns away before all answers have come.
       await app.control("hold", { method: "user.self" });
       await phone.show("visible");
       await app.control("held", { method: "user.self" });

@@ -1,8 +1,8 @@
 import type { Page, Response } from "playwright-core";
 
 /**
- * The service answers the next call in which all of this stands. The page shows what a member changes
- * before the service has it, and a reload would cut that off.
+ * Waits until the service has answered the next call with all of these words. A page
+ * shows a change before the service has it, and a reload at that moment would lose it.
  */
 export const waitForAnswer = (page: Page, ...words: RegExp[]): Promise<Response> =>
   page.waitForResponse((answer) => {

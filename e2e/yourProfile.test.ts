@@ -35,10 +35,10 @@ test("a member completes their profile, and finds it so after a reload", async (
   await page.getByRole("checkbox", { name: "French" }).click();
   await apply(page);
 
-  // The second press lies beside the picker by then, but isn't meant to dismiss it.
+  // The second press lands beside the picker, but must not close it.
   await button(page, /^Smoking/).dblclick();
   await page.getByRole("radio", { name: "Never" }).click();
-  // Nor is it meant for the row below, which opens another one.
+  // Here it hits the row below, but must not open another picker.
   await page.getByRole("button", { name: "APPLY" }).dblclick();
 
   await button(page, /^Book/).click();
@@ -71,7 +71,7 @@ test("a change that can't be saved is undone, and what was typed is offered agai
   await dialog.getByRole("textbox").fill("Any with a dog");
   await apply(page);
   await dialog.getByText(/^You’re offline/).waitFor();
-  // Behind the dialog, where no screen reader gets.
+  // The row lies behind the dialog, which hides it from screen readers.
   await page.getByRole("button", { name: "Film Please select", includeHidden: true }).waitFor();
   expect(await dialog.getByRole("textbox").inputValue()).toBe("Any with a dog");
   const saved = waitForAnswer(page, /saveProfileDetailEntry/);
@@ -89,7 +89,7 @@ test("a member shows another face, keeps a photo for some, and deletes one", asy
   const oldFace = await faceShown();
   await face.click();
   await page.getByRole("heading", { name: "Choose a profile photo" }).waitFor();
-  // The profile behind still shows its own.
+  // The last one, since the profile behind this page has photos with the same names.
   await button(page, /^Photo 2/)
     .last()
     .click();

@@ -1,4 +1,5 @@
-// The least that our toolchain can show: what the app's start and its cards are measured against.
+// The smallest page that our toolchain can make. The
+// start of the app and its cards are compared with it.
 import { createElement, useCallback, useState } from "react";
 import { AppRegistry, FlatList, Image, Text } from "react-native";
 
@@ -7,7 +8,7 @@ const FAR = 500;
 
 const place = (way) => `translateX(${way}px) rotate(${way / 25}deg)`;
 
-/** The least that a card does: it goes with the finger, and flies off when that lets go. */
+/** All that a card must do: it follows the finger, and flies off when the finger lifts. */
 function followFinger(card, onGone) {
   let start = null;
   let way = 0;
@@ -55,7 +56,7 @@ function Cards({ picture }) {
 const CELL = 195;
 const CELLS = Array.from({ length: 5000 }, (_, place) => place);
 
-/** Two beside each other, and nothing but pictures, which repeat. */
+/** A long grid with two columns of pictures, which repeat. */
 const Grid = ({ pictures }) =>
   createElement(FlatList, {
     data: CELLS,
@@ -68,7 +69,9 @@ const Grid = ({ pictures }) =>
       }),
   });
 
-/** As in `?card=` with the address of a picture, or `?grid=` with several. */
+/**
+ * The address tells what to show: `?card=` with the address of a picture, or `?grid=` with several.
+ */
 const asked = new URLSearchParams(location.search);
 const picture = asked.get("card");
 const pictures = asked.getAll("grid");
