@@ -24,13 +24,13 @@ const Message = ({ text }: { text: string }) => (
 
 interface PageProps {
   readonly isShown: boolean;
-  /** Not while the page slides in: the second half of a double tap on "Continue" would be the consent. */
+  /** False while the page slides in: a second tap on "Continue" would already be the consent. */
   readonly takesPresses: boolean;
   readonly buttons: ReactNode;
   readonly children: ReactNode;
 }
 
-/** What nobody sees yet is neither read out nor reached with the keyboard. */
+/** A page that isn't shown yet is neither read out nor reached with the keyboard. */
 const Page = ({ isShown, takesPresses, buttons, children }: PageProps) => (
   <View
     aria-hidden={!isShown}
@@ -148,7 +148,7 @@ const white = {
 const styles = StyleSheet.create({
   card: { paddingTop: 0 },
   background: { alignItems: "center", paddingVertical: spacing.x3 },
-  // In a browser a picture keeps its own height else, and large text runs out of it.
+  // Otherwise a browser leaves the picture at its own height, and large text runs over its edge.
   picture: { height: "100%" },
   title: { ...font.titleSemiLargeMedium, ...white, paddingHorizontal: spacing.x2 },
   page: { justifyContent: "space-between", paddingHorizontal: spacing.x2_5 },

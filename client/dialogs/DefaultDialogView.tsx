@@ -16,7 +16,7 @@ import { type InputValue, isWaitingForInput } from "./inputValue";
 const { color, font, spacing } = DefaultStyle;
 
 const LINE_HEIGHT = 20;
-/** A ticked box says that the message is settled. */
+/** The message fades once the box below it is ticked. */
 const SETTLED_OPACITY = 0.5;
 
 interface ButtonProps {

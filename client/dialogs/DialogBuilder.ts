@@ -134,7 +134,7 @@ export class DialogBuilder {
     return this.setInput(GenericDialogRequestInputType.TEXT, value, placeholder, keys);
   }
 
-  /** Asks for the address of an account, once the input is set. */
+  /** Makes the text input one for an e-mail address. To be called after `setTextInput`. */
   forEmail(): this {
     if (this.model.input) {
       this.model.input.isEmail = true;
@@ -142,7 +142,7 @@ export class DialogBuilder {
     return this;
   }
 
-  /** Leaves room for several lines, once the input is set. */
+  /** Gives the text input several lines. To be called after `setTextInput`. */
   forLongText(): this {
     if (this.model.input) {
       this.model.input.isLong = true;
@@ -150,7 +150,7 @@ export class DialogBuilder {
     return this;
   }
 
-  /** Tells of each letter that the member types. What they had `begun` before stands there already. */
+  /** Calls `onWrite` at each change of the text. `begun` is what the member had written before. */
   onWrite(onWrite: (text: string) => void, begun = ""): this {
     this.keepInput(begun || null);
     if (this.model.input) {
@@ -186,7 +186,9 @@ export class DialogBuilder {
     return this;
   }
 
-  /** For what comes by itself and costs something: no press counts before it can have been read. */
+  /**
+   * For a dialog that comes by itself and costs something: no press counts until it can be read.
+   */
   setUnasked(): this {
     this.model.isUnasked = true;
     return this;
@@ -248,7 +250,7 @@ export class DialogBuilder {
 
   private keepInput(value: InputValue): void {
     if (this.model.input && value !== null) {
-      // A record of its own, since a request that is still shown has the other one.
+      // A new record, since a request that is still shown holds the old one.
       this.model.input = this.model.input.clone();
       this.model.input.data = value;
     }

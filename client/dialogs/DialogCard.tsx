@@ -28,14 +28,14 @@ interface Props {
   readonly style: StyleProp<ViewStyle>;
   /** Lies over the upper edge of the card. */
   readonly above?: ReactNode;
-  /** How far the card begins below what lies over its edge. */
+  /** How far the card begins below the top of `above`. */
   readonly top?: number;
-  /** With it the card has a cross in its corner. */
+  /** If given, the card has a cross in its corner, which calls it. */
   readonly onClose?: () => void;
   readonly children: ReactNode;
 }
 
-/** As high as what it holds, until the screen leaves no more room: then it scrolls. */
+/** A card as high as its content. When the screen leaves no more room, it scrolls. */
 export function DialogCard({ radius, style, above, top = 0, onClose, children }: Props) {
   const card = useRef<ScrollView>(null);
   const height = useRef(0);
@@ -59,7 +59,7 @@ export function DialogCard({ radius, style, above, top = 0, onClose, children }:
         ref={card}
         onLayout={keepInputInSight}
         alwaysBounceVertical={false}
-        // Else the first press on a button would only close the keyboard.
+        // Otherwise the first press on a button would only close the keyboard.
         keyboardShouldPersistTaps="handled"
         style={[styles.window, corners, { width: WIDTH * Utils.deviceWidth() }]}
       >
@@ -80,7 +80,8 @@ export function DialogCard({ radius, style, above, top = 0, onClose, children }:
 }
 
 const styles = StyleSheet.create({
-  // Leaves half of the cross its place outside the card, where a phone would hear no press else.
+  // Half of the cross hangs over the edge of the card. It needs this room, since phones report no
+  // presses outside a view.
   room: {
     flexShrink: 1,
     marginBottom: spacing.x1,

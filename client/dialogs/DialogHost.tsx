@@ -16,7 +16,7 @@ import { ToastPopupView } from "./ToastPopupView";
 type Popup = ToastPopup | LikeAndVisitPopup;
 type Input = GenericDialogResponse["input"];
 
-/** The id makes the view anew for each request that comes on top. */
+/** The id gives each request a view of its own. */
 interface Shown<Request> {
   readonly id: number;
   readonly request: Request;
@@ -27,7 +27,7 @@ interface State {
   readonly dialogs: readonly Shown<GenericDialogRequest>[];
   /** The first is the only one that is drawn. */
   readonly popups: readonly Shown<Popup>[];
-  /** Of the keyboard. */
+  /** The room that the keyboard takes. */
   readonly roomBelow: ViewStyle & { readonly height: number };
 }
 
@@ -43,7 +43,10 @@ function checkPopup(popup: Popup): void {
   }
 }
 
-/** Ten presses without a network would be told of for half a minute, one after another. */
+/**
+ * Whether two toasts say the same. Ten presses without a network would otherwise show ten toasts,
+ * one after another.
+ */
 const saysTheSame = (popup: Popup, other: Popup): boolean =>
   popup instanceof ToastPopup &&
   other instanceof ToastPopup &&
@@ -53,7 +56,10 @@ const saysTheSame = (popup: Popup, other: Popup): boolean =>
 
 const isPointing = ({ request }: Shown<Popup>): boolean => request instanceof LikeAndVisitPopup;
 
-/** What points at a tab can wait: a failure told later would be taken for that of another press. */
+/**
+ * Toasts come before popups that point at a tab: a failure that is told late would seem to be that
+ * of another press.
+ */
 const withPopup = (popups: readonly Shown<Popup>[], popup: Shown<Popup>) => [
   ...popups.filter((other) => !isPointing(other)),
   popup,
@@ -78,7 +84,7 @@ export class DialogHost extends Component<object, State> {
   private readonly dialogContent = new MovingValue(0);
   private readonly popupContent = new MovingValue(0);
 
-  /** Of each kind: a toast that runs out while a dialog fades would never go otherwise. */
+  /** Kept for each kind: otherwise a toast whose time ends while a dialog fades would stay. */
   private readonly isAnswering = { dialogs: false, popups: false };
 
   override componentDidMount(): void {
@@ -87,7 +93,7 @@ export class DialogHost extends Component<object, State> {
       EventHandler.addListener("DIALOG_SHOW", this.onDialogShow),
       EventHandler.addListener("POPUP_SHOW", this.onPopupShow),
       EventHandler.addListener("PAGE_CHANGE", this.dropPointing),
-      // Above it they would lie on what the member writes.
+      // Above the keyboard they would cover what the member writes.
       onKeyboard("show", this.dropPointing),
       onKeyboard("show", this.leaveRoom),
       onKeyboard("hide", (_height, ms) => this.leaveRoom(0, ms)),
@@ -99,7 +105,7 @@ export class DialogHost extends Component<object, State> {
     if (dialogs === before.dialogs && popups === before.popups) {
       return;
     }
-    // Listening anew, the host stays ahead of the screens that have begun to listen meanwhile.
+    // The newest listener is asked first: so the host listens anew, to stay ahead of the screens.
     const stopBefore = this.stopBackKey;
     const takesBack = dialogs.length > 0 || (BACK_CLOSES_NOTICES && popups.length > 0);
     this.stopBackKey = takesBack ? EventHandler.addBackAndroidListener(this.onBackPress) : null;
@@ -117,7 +123,7 @@ export class DialogHost extends Component<object, State> {
     }
     DialogHost.mounted--;
     if (DialogHost.mounted === 0) {
-      // The phone has taken the app away, but its script runs on: who asked would wait for ever.
+      // The phone has taken the app away, but its script runs on: nobody may wait for ever.
       for (const { request } of [...this.state.dialogs, ...this.state.popups]) {
         request.callback?.(new GenericDialogResponse());
       }
@@ -125,13 +131,13 @@ export class DialogHost extends Component<object, State> {
   }
 
   private readonly leaveRoom = (height: number, ms = 0) => {
-    // Without a dialog the pages below would move in another way than they do by themselves.
+    // Only for a dialog: the movement would also change that of the pages below.
     const isSeen = this.state.dialogs.length > 0;
     this.setState({ roomBelow: { ...(isSeen && ms > 0 && foldWithin(ms)), height } });
   };
 
-  // What can't be drawn fails on arrival, and so reaches whoever asked for it. Found out while
-  // drawing, it would take the whole app down.
+  // A request that can't be drawn fails on arrival: so its failure reaches whoever made it. Found
+  // out only while drawing, it would take the whole app down.
 
   private readonly onDialogShow = (request: GenericDialogRequest | null) => {
     if (!request) {
@@ -170,12 +176,12 @@ export class DialogHost extends Component<object, State> {
     );
   };
 
-  /** What some popups point at is no longer there, nor will it be when their turn comes. */
+  /** Removes popups that point at a tab: it is gone now, and will be when their turn comes. */
   private readonly dropPointing = () => {
     let pointing: readonly Shown<Popup>[] = [];
     this.setState(
       ({ popups }) => {
-        // Also one that has only just come, and isn't drawn yet.
+        // Read from the newest state: a popup may have only just come, and not be drawn yet.
         pointing = popups.filter(isPointing);
         return pointing.length > 0
           ? { popups: popups.filter((popup) => !isPointing(popup)) }
@@ -189,7 +195,7 @@ export class DialogHost extends Component<object, State> {
     );
   };
 
-  /** Android's back key, and a browser's back and Escape. What goes already takes no press. */
+  /** Android's back key, and a browser's back and Escape. A popup that is closing ignores them. */
   private readonly onBackPress = (): boolean => {
     const [dialog] = this.state.dialogs;
     const [popup] = this.isAnswering.popups ? [] : this.state.popups;
@@ -207,7 +213,7 @@ export class DialogHost extends Component<object, State> {
     }
   }
 
-  /** Drops what comes while an answer is on its way: a double tap must not answer the next one. */
+  /** Further answers are dropped while one is on its way: a double tap mustn't answer twice. */
   private async answer(
     kind: Kind,
     shown: Shown<GenericDialogRequest | Popup>,

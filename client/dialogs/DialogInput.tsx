@@ -6,7 +6,10 @@ import { InputField } from "../ui/kit/InputField";
 import { type InputValue, isWaitingForInput } from "./inputValue";
 import { StarRating } from "./StarRating";
 
-/** Told when the member writes. A tap that only misses the field must not lose that text. */
+/**
+ * Called when the member writes. From then on a tap beside the dialog doesn't close it: it may only
+ * have missed the field, and the text would be lost.
+ */
 export const WritingContext = createContext(() => {});
 
 const MORE_THAN_A_LINE = /[\r\n]|.{30}/;
@@ -30,7 +33,7 @@ export function DialogInput({ dialog, onDialogResolve, value, onChange, style }:
     }
   };
   if (input?.type === "TEXT") {
-    // A hint that needs more than a line asks for more than one, too.
+    // A hint longer than a line expects an answer longer than a line.
     const texts = [input.data, input.placeholder];
     const isLong = input.isLong || texts.some((text) => MORE_THAN_A_LINE.test(String(text ?? "")));
     return (
@@ -43,7 +46,7 @@ export function DialogInput({ dialog, onDialogResolve, value, onChange, style }:
           numberOfLines={isLong ? SHOWN_LINES : undefined}
           returnKeyType={isLong ? undefined : "go"}
           submitBehavior={isLong ? "newline" : "submit"}
-          // The same for browsers: without a word yet, they would lose the field.
+          // The same for browsers: they would leave the field even if there is nothing to send.
           blurOnSubmit={false}
           onSubmitEditing={submit}
           accessibilityLabel={input.placeholder ?? title?.text ?? undefined}

@@ -16,10 +16,11 @@ const { color, mixin } = DefaultStyle;
 
 interface Props extends DialogContentProps {
   readonly id: number;
-  /** How far the screen is dimmed and the dialog shown, from 0 to 1. */
+  /** How far the screen is dimmed, from 0 to 1. */
   readonly overlay: MovingValue;
+  /** How far the dialog is shown, from 0 to 1. */
   readonly content: MovingValue;
-  /** Of the keyboard. */
+  /** The room that the keyboard takes. */
   readonly roomBelow: ViewStyle;
   readonly onBackPress: () => void;
   readonly onBackgroundPress: () => void;
@@ -37,7 +38,7 @@ export function DialogLayer({
   onBackgroundPress,
 }: Props) {
   const DialogView = viewOfDialog(dialog);
-  /** The dialog in which the member has written. */
+  /** The id of the dialog in which the member has written. */
   const writtenIn = useRef(0);
   const onWrite = () => {
     writtenIn.current = id;

@@ -10,7 +10,7 @@ const { color, mixin } = DefaultStyle;
 
 interface Props {
   readonly dialog: GenericDialogRequest;
-  /** Told the key of the pressed button. */
+  /** Gets the key of the pressed button. */
   readonly onDialogResolve: (answer: { readonly action: string | undefined }) => void;
 }
 

@@ -30,7 +30,7 @@ export class PickerDialogHost extends Component<object, State> {
   /** How far the screen is dimmed and the picker shown, from 0 to 1. */
   private readonly overlay = new MovingValue(0);
   private content = new MovingValue(0);
-  /** Who waits for an answer. The state changes too late to keep a second press away. */
+  /** The picker that waits for an answer. The state changes too late to stop a second press. */
   private waiting: PickerLaunch | null = null;
   private stopListening: (() => void) | null = null;
   private stopBackKey: (() => void) | null = null;
@@ -49,7 +49,7 @@ export class PickerDialogHost extends Component<object, State> {
     if (!launch) {
       return;
     }
-    // Who asked before would otherwise wait for ever, and its button with it.
+    // Otherwise whoever asked before would wait for ever, with the button that was pressed.
     this.waiting?.resolve({ action: "NEGATIVE" });
     this.waiting = launch;
     this.stopBackKey ??= EventHandler.addBackAndroidListener(this.onDismiss);
@@ -90,7 +90,7 @@ export class PickerDialogHost extends Component<object, State> {
     this.waiting = null;
     this.stopBackKey?.();
     this.stopBackKey = null;
-    // The page below is out of reach meanwhile: the second half of a double tap would open what lies there.
+    // The layer stays until it has faded: a second tap would open what lies below.
     await Promise.all([animate(this.overlay, false), animate(this.content, false)]);
     if (!this.waiting) {
       this.setState({ launch: null });

@@ -2,7 +2,7 @@ import { EventHandler } from "../core/EventHandler";
 import type { GenericDialogResponse } from "../model/dialogs";
 import { LikeAndVisitPopup, ToastPopup, ToastPopupType } from "../model/popups";
 
-/** How long a toast stays when nobody says otherwise, and the longest that needs no close mark. */
+/** The usual time of a toast. One that stays longer has a cross to close it. */
 export const TOAST_MS = 2_500;
 
 /** A popup that can be shown. The answer is "press", "close" or "autoClose", or none after back. */
@@ -31,7 +31,7 @@ function toast(type: ToastPopupType, text: string | null, timeout: unknown): Pop
 
 /** Small notices that leave the screen usable. */
 export class PopupFactory {
-  /** The text may be marked up with `b` and `u`. The time is in milliseconds, and often a server's. */
+  /** The text may contain `b` and `u`. The time is in milliseconds, and may be the server's. */
   static createToastPopup(text: string | null, timeout?: unknown): PopupHandle {
     return toast(ToastPopupType.BOTTOM, text, timeout);
   }
@@ -40,7 +40,7 @@ export class PopupFactory {
     return toast(ToastPopupType.CENTER, text, timeout);
   }
 
-  /** `buttonsHeight`: of what has to stay free above the tabs. */
+  /** `buttonsHeight`: the height of the buttons above the tabs, which have to stay free. */
   static createLikeAndVisitPopup(
     likes: number,
     visits: number,

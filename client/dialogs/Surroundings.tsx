@@ -1,7 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import { useTakesPresses } from "../core/useTakesPresses";
 
-/** What lies around a dialog; a press on it dismisses. */
+/** The area around a dialog. A press on it closes the dialog. */
 export function Surroundings({ onPress }: { readonly onPress: () => void }) {
   const takesPresses = useTakesPresses(true, false);
   return (

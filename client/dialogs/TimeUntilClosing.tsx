@@ -18,7 +18,7 @@ export function timeLeft(now: number) {
   };
 }
 
-/** Later moments count as the end: nothing has to be drawn for them. */
+/** After the end the time stands still, so that nothing is drawn any more. */
 const latest = () => Math.min(Date.now(), CLOSING_AT);
 
 interface Props {

@@ -16,7 +16,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const CLOSE_SIZE = 14;
 
-/** Leaves the field free in which the member writes. */
+/** Keeps the field free in which the member writes. */
 const ABOVE_KEYBOARD = 104;
 
 interface Props extends PopupViewProps<ToastPopup> {
@@ -48,7 +48,7 @@ export function ToastPopupView(props: Props) {
       </MovingView>
     );
   }
-  // What passes by itself soon needs no other way out.
+  // A toast that closes by itself soon needs no cross.
   const canClose = timeout <= 0 || timeout > TOAST_MS;
   return (
     <MovingView

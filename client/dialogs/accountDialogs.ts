@@ -7,7 +7,7 @@ import { readyDialog } from "./readyDialog";
 
 const { images } = DialogResources;
 
-/** Can only be read: its one button answers nothing. */
+/** A dialog that only tells something: its one button gives no answer. */
 function notice(
   title: string,
   message: string,
@@ -23,14 +23,14 @@ function notice(
 
 const OFFLINE = "shared.no_internet_connection";
 
-/** Nobody knows what the server would say. */
+/** For a request to which no answer has come. */
 const unanswered = (title: string, message: string) =>
   readyDialog({ title: `landing.dialog_title_${title}`, message }).addHighlightButton(
     null,
     Translation.get("landing.dialog_button_ok_ios"),
   );
 
-/** What follows the choice of what the member is here for. */
+/** Shown after the member has chosen what they are here for. */
 function segmentationChosen(
   choice: "chat" | "friend",
   icon: () => number,

@@ -4,11 +4,11 @@ import { type MovingValue, run } from "../platform/movement";
 
 const DURATION_MS = 200;
 
-/** While the value goes from 0 to 1. */
+/** How something appears while the value goes from 0 to 1. */
 export const FADING: Look = { at: [0, 1], opacity: [0, 1] };
 export const GROWING: Look = { ...FADING, scale: [0.9, 1] };
 
-/** Who waits for a movement of the value. */
+/** What ends the wait for the movement that a value is making. */
 const waiting = new WeakMap<MovingValue, () => void>();
 
 /** Brings the value to 1 or 0. Settles also when a newer movement takes over. */

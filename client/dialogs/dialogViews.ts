@@ -12,7 +12,7 @@ const views: Views = {
   MIGRATION: DefaultDialogView,
 };
 
-/** For layouts that visitors never see: they come with the dialogs that use them. */
+/** Adds layouts that nobody sees before the log-in: they load with the dialogs that use them. */
 export function addDialogViews(more: Views): void {
   Object.assign(views, more);
 }

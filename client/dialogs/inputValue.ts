@@ -2,7 +2,7 @@ import type { GenericDialogRequest } from "../model/dialogs";
 
 export type InputValue = string | number | boolean | null;
 
-/** Whether a button waits until there is a value: blanks are one, no star and no tick are none. */
+/** Whether a button still waits for a value. Blanks count as one; no star and no tick don't. */
 export function isWaitingForInput(
   { input }: GenericDialogRequest,
   buttonKey: string | null,

@@ -19,7 +19,7 @@ addDialogViews({
 
 /** Live video with the partner service. */
 export const liveDialogs = {
-  /** Members without tokens need not hear what becomes of them. */
+  /** `isShort` is for members without tokens: it leaves out what becomes of these. */
   createLiveMeExitDialog: (gender: string | null, isShort: boolean) =>
     readyDialog({
       type: MIGRATION,

@@ -97,7 +97,7 @@ export function FeedbackContent({ partner, onDialogResolve }: PartnerContentProp
   );
 }
 
-/** One way on, over the app's poster. */
+/** A single button, which leads on, over the app's poster. */
 export function InvitationContent({
   partner,
   text,

@@ -17,7 +17,10 @@ const type = GenericDialogRequestType.MIGRATION;
 
 const isQel = (destination: XSellDestination) => destination === XSellDestination.DESTINATION_QEL;
 
-/** Such dialogs have plain buttons. `no` answers nothing, or "cancel" where the caller has to know. */
+/**
+ * Adds two plain buttons. The second one answers "cancel" if the caller has to tell it from a
+ * dismissal, and nothing otherwise.
+ */
 function withButtons(dialog: DialogBuilder, yes: string, no: string, noKey: "cancel" | null) {
   return dialog.addHighlightButton("yes", yes, null, undefined, false).addCancelButton(noKey, no);
 }
@@ -57,7 +60,7 @@ function klarnaRemoval(texts: string) {
   return withButtons(dialog, yes, Translation.get("migration.klarna_removal_cancel"), null);
 }
 
-/** The sibling apps, and the end of this one. Most are answered by what they hold. */
+/** Dialogs about the sibling apps, and the end of this one. Most are answered by their content. */
 export const partnerDialogs = {
   // Both answer "yes" when the member moves on.
   createQelMigrationIntroDialog(gender: string | null) {
@@ -108,7 +111,7 @@ export const partnerDialogs = {
     const yes = Translation.get("migration.wom_xsell_cta_ok");
     return withButtons(ringed(dialog, user, ring), yes, notInterested(user.gender), "cancel");
   },
-  /** For whoever presses the ring of another member; "ok" joins the app, too. */
+  /** For a member who presses the ring of another; "ok" joins the app, too. */
   createXsellAvatarDialog(person: Person, destination: XSellDestination, ring: RingAssets) {
     const { firstName, gender } = person;
     const dialog = readyDialog({

@@ -14,9 +14,10 @@ export interface PopupViewProps<Popup> {
 }
 
 /**
- * Closes the popup by itself. The time begins anew after a dialog lay above it, since nobody could read it
- * meanwhile. But a short notice that was there first makes way: word of one payment would stand below the next
- * offer, as if that had been paid. Without a positive time it stays until the member closes it.
+ * Closes the popup by itself after a while. The time begins anew when a dialog that covered it has
+ * closed, since nobody could read it meanwhile. But a short toast that was there before the dialog
+ * closes at once: "Payment successful!" would seem to belong to the next offer. With a time of 0
+ * the popup stays until the member closes it.
  */
 export function useAutoClose(
   { isTopLayer, onPopupResolve }: Omit<PopupViewProps<unknown>, "popup">,

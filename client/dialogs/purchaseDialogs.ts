@@ -177,7 +177,7 @@ export const purchaseDialogs = {
       values,
       answers: { ok: "shared.secret_messages_cta" },
     }).addCancelButton("delete", Translation.get("shared.secret_messages_cancel")),
-  /** For who has declined: that alone must not cost them what others have written. */
+  /** Asks again after "delete": a no to premium alone must not delete what others have written. */
   createDeleteSecretMessagesDialog: (values: { readonly messageCount: number }) =>
     readyDialog({
       title: "shared.secret_messages_title",

@@ -7,7 +7,7 @@ import { ROW_HEIGHT, Wheel } from "./Wheel";
 
 const { color, spacing } = DefaultStyle;
 
-/** Without a turn for so long, the wheels are at rest. */
+/** The wheels are at rest when none has turned for this long. */
 const REST_MS = 200;
 const LONGEST_MONTH = 31;
 const MOST_YEARS_AHEAD = 100;
@@ -19,7 +19,7 @@ const numbers = (first: number, last: number) =>
 interface Props {
   readonly date: Date;
   readonly earliest: Date;
-  /** Told the date that the wheels stand for, also while they still turn. */
+  /** Called with the date that the wheels show, even while they still turn. */
   readonly onChange: (date: Date) => void;
 }
 
@@ -27,7 +27,7 @@ interface Props {
 export class DateWheels extends Component<Props, DateSelection> {
   override state = selectionOf(this.props.date);
 
-  /** What the wheels stand for now. The state is late when two of them turn at the same time. */
+  /** What the wheels show now. The state is late when two of them turn at the same time. */
   private selection: DateSelection = this.state;
   private readonly order = fieldOrder();
   private readonly firstYear = this.props.earliest.getFullYear();

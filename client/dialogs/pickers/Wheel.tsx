@@ -16,12 +16,12 @@ export const ROW_HEIGHT = 44;
 const SHOWN_ROWS = 5;
 /** Above the first row and below the last, so that they reach the middle too. */
 const MARGIN = ((SHOWN_ROWS - 1) / 2) * ROW_HEIGHT;
-/** By the distance from the middle. */
+/** The opacity of a row by its distance from the middle. */
 const OPACITIES = [1, 0.6, 0.3] as const;
 const MISSING_OPACITY = 0.15;
 /** Keys typed within this time belong together, as in "1987". */
 const TYPING_MS = 1_000;
-/** A step takes about so long. */
+/** A step takes about this long. */
 const STEP_MS = 400;
 const SNAPPING = snapping("y");
 
@@ -61,9 +61,9 @@ interface Props {
   /** From this row on there is nothing to choose now. */
   readonly end?: number;
   readonly width: number;
-  /** Told for each row that passes the middle: what stands there counts, at rest or not. */
+  /** Called for each row that passes the middle: the one that is there counts, at rest or not. */
   readonly onChange: (index: number) => void;
-  /** Told all the while it turns. */
+  /** Called all the while the wheel turns. */
   readonly onTurn: () => void;
 }
 

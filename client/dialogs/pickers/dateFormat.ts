@@ -18,7 +18,7 @@ export function fieldOrder(): DateField[] {
   return [...FIELDS].sort((a, b) => text.indexOf(digits[a]) - text.indexOf(digits[b]));
 }
 
-/** For screen readers. Phones can't tell, and name only the value. */
+/** The name of a field for screen readers. Phones don't know it, and read out the value alone. */
 export function fieldName(field: DateField): string | undefined {
   return "DisplayNames" in Intl
     ? new Intl.DisplayNames(locale(), { type: "dateTimeField" }).of(field)
