@@ -126,7 +126,7 @@ export class PhoneHost {
     }
   }
 
-  /** The scripts hear and do nothing from now on. */
+  /** From now on, the scripts hear nothing and do nothing. */
   switchOff(): void {
     this.isOn = false;
   }

@@ -67,7 +67,7 @@ test("likes are answered by keys and on the profile as well", async () => {
   await page.keyboard.press("Tab");
   await page.keyboard.press("Enter");
   await expectLess(1);
-  // The next row is heard, and the next key goes on from there.
+  // Screen readers read out the next row, and the next key goes on from there.
   await expectFocus(page.locator("div").filter({ has: rows }));
   await page.keyboard.press("Tab");
   await expectFocus(rows.first());
@@ -90,7 +90,7 @@ test("visitors stay behind a veil until they are paid for", async () => {
   await app.goTo(page, "#/visitors");
   const names = page.getByRole("button", { name: /Looked at your profile/ });
   await page.getByRole("heading", { name: "You had visitors" }).waitFor();
-  // Neither keys nor screen readers get to them.
+  // Keys and screen readers don't get to the visitors before the member has paid.
   expect(await names.count()).toBe(0);
   await page.getByRole("button", { name: "Get Premium" }).click();
   await (await reachFrame(page, 'iframe[src*="/paywall?"]'))

@@ -58,7 +58,7 @@ test("two members read the same conversation, however bad the line between them 
   for (const page of pages) {
     await again(page).first().waitFor();
   }
-  // What was still on its way then may fail, too.
+  // Messages that were still on their way may fail now, too.
   await eventually(async () => {
     for (const page of pages) {
       if ((await again(page).count()) > 0) {

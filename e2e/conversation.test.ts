@@ -68,7 +68,7 @@ test("what the member reads stays where it is, whatever comes above and below", 
     await tell(news);
     await thread(page).getByText(news).waitFor({ state: "attached" });
     expect(await height()).toBeGreaterThan(before);
-    // The list corrects its place before the page is painted.
+    // The list corrects its place only when the next frame is painted.
     await findRestingPlace(page);
     expect(await topOf(read)).toBeCloseTo(place ?? 0, 0);
   };

@@ -18,7 +18,7 @@ function findUnusable(leastTarget: number): string[] {
   const pressable = "[data-pressable], [role=button]:not([aria-disabled=true])";
   return [...document.querySelectorAll<HTMLElement>(pressable)].flatMap((view) => {
     if (view.closest("[aria-hidden=true]")) {
-      // It is for fingers only, and there is another way for everybody else.
+      // This button is for fingers only. Screen readers have another way to do the same.
       return [];
     }
     const picture = view.querySelector("[role=img]");

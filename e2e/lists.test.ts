@@ -16,7 +16,8 @@ test("a long list goes on as the member scrolls, and keeps their place behind a 
   await page.mouse.move(195, 600);
   const pages = async () =>
     (await app.calls()).filter((method) => method === "Matches.ilike").length;
-  // The list fetches ahead of the member.
+  // The list reads pages ahead of the member, so their
+  // number alone doesn't tell how far it has scrolled.
   while ((await pages()) < 4 || (await findPlace(page)) <= 5_000) {
     await page.mouse.wheel(0, 600);
     await page.waitForTimeout(50);
@@ -89,6 +90,6 @@ test("the rows of the likes share a layer: each change of the list would cost fr
   await row.hover();
   await turnWheel(page, 2_000);
   expect(drawn).toBeGreaterThan(0);
-  // A photo has one of its own while it fades in.
+  // While a photo fades in, it has a layer of its own.
   await eventually(async () => expect(drawn).toBeLessThan(MOST_LAYERS));
 });

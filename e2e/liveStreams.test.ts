@@ -41,7 +41,7 @@ const hears = (page: Page, text: string) => page.getByRole("log").getByText(text
 
 const endButton = (studio: Page) => studio.getByRole("button", { name: "END", exact: true });
 
-/** From the offer until others can see the member. */
+/** Starts a stream, and waits until others can see it. */
 async function goLive(studio: Page): Promise<void> {
   await studio.getByRole("button", { name: "Start" }).click();
   await endButton(studio).waitFor();

@@ -9,7 +9,7 @@ test("who joins is asked for the live partner, finds live video, and takes the c
   await app.signIn(page, await app.newAccount("live-consent"));
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await button("Continue").click();
-  // The text is longer than the screen.
+  // The text is longer than the screen, so a dialog asks the member to read it to its end.
   await button("OK").click();
   await page.getByRole("link", { name: "Privacy Policy" }).waitFor();
   await button("Continue").click();

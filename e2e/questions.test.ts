@@ -28,7 +28,7 @@ test("a member answers, skips, explains and changes their mind", async () => {
   await question(page, "Are you a morning person?").waitFor({
     state: "detached",
   });
-  // By keys they go on with the next card.
+  // The next key leads to the next card.
   await page.keyboard.press("Tab");
   await expectFocus(button(page, "Answer"));
 

@@ -53,7 +53,7 @@ test("somebody new comes from Facebook with a photo of their own to the first st
   await finish(page);
   await app.arriveHome(page);
   await app.waitForCall("photo.upload");
-  // A hint for new members covers it.
+  // A hint for new members covers the page.
   await page.getByText("LET'S GO").click();
   await page.getByRole("textbox", { name: /Write a message/ }).waitFor();
 });

@@ -125,7 +125,7 @@ test("a service in trouble is told, and a second try works", async () => {
   const page = await app.visit();
   const retry = page.getByRole("button", { name: "Try again" });
   await retry.waitFor();
-  // A phone on its side.
+  // The size of a small phone that lies on its side.
   await page.setViewportSize({ width: 568, height: 320 });
   await eventually(async () => {
     const [logo, message] = await Promise.all(

@@ -84,7 +84,7 @@ class Talker {
     const retry = page.getByRole("button", { name: "RETRY" });
     const tryUntilItLoads = async () => {
       await this.phone.setOffline(false);
-      // It may load by itself just now.
+      // The button may just be going, since the page also tries by itself.
       await retry.click({ timeout: 1000 }).catch(() => {});
     };
     await page.addLocatorHandler(retry, tryUntilItLoads, { noWaitAfter: true });
@@ -103,7 +103,7 @@ class Talker {
       await this.phone.setOffline(false);
       await this.page.reload();
     }
-    // A press also starts the handlers of `retryFailures`, which waiting for the field would not.
+    // Pressing the field, and not merely waiting for it, also runs the handlers of `retryFailures`.
     await messageField(this.page).click();
   }
 
@@ -140,7 +140,7 @@ class Talker {
     const [row] = await this.page.getByRole("group").filter({ has: again }).all();
     if (row) {
       this.triedAgain.add(numberIn((await row.textContent()) ?? ""));
-      // It may turn out just now that the message has arrived.
+      // The button may just be going, since the message has arrived after all.
       await row
         .getByRole("button")
         .click({ timeout: 1000 })

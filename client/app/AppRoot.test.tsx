@@ -47,7 +47,7 @@ beforeEach(() => {
 });
 
 describe("the chat connection", () => {
-  /** One for each connection, true while it stands. */
+  /** Has an entry for each connection that was made: true as long as it stands. */
   let connections: boolean[];
   let now: number;
   let root: ReturnType<typeof render>;
@@ -65,7 +65,7 @@ describe("the chat connection", () => {
       connections.fill(false);
     });
     jest.spyOn(EventHandler, "addListenerAppStateChanged").mockClear();
-    // What was missed is never answered, as on a broken line.
+    // The read of what was missed never ends, as on a broken line.
     jest.spyOn(LoginController, "preloadAfterLogin").mockReturnValue(new Promise(() => {}));
     setLoggedIn(true);
     root = render(<AppRoot />);
@@ -88,7 +88,7 @@ describe("the chat connection", () => {
     await act(async () => setConnected(false));
     expect(connections).not.toContain(true);
     await act(async () => {
-      // The phone tells it in this order.
+      // The phone reports the two in this order.
       tell(true);
       setConnected(true);
     });

@@ -283,9 +283,9 @@ class Root extends Component<Props, State> {
   };
 
   /**
-   * Opens the paywall, which answers the request itself. Where it can't open, the
-   * request is answered here: its sender would wait for ever. Nor does a second paywall
-   * open above the first, which would go on selling what the member has just paid for.
+   * Opens the paywall, which then answers the request. If it can't open, the request is
+   * answered here, since its sender would otherwise wait for ever. A second paywall never
+   * opens above the first: that one would go on selling what the member has just paid for.
    */
   private readonly onLaunchPaywall: AppEventListener<"LAUNCH_PAYWALL"> = (request) => {
     const { navigation } = this.links;

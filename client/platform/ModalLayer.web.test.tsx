@@ -11,7 +11,7 @@ test("a double click on what opens a layer, or changes its contents, presses not
   );
   const click = (detail: number) => fireEvent.click(screen.getByRole("button"), { detail });
   const { rerender } = render(contents(1));
-  // Nor does it select any text.
+  // The second press of a double click selects no text either.
   expect(fireEvent.mouseDown(screen.getByRole("button"), { detail: 2 })).toBe(false);
   click(2);
   expect(onPress).not.toHaveBeenCalled();

@@ -15,7 +15,7 @@ interface Entry {
 /** The title of the page before a screen has one. */
 const PRODUCT = document.title;
 
-/** Asked about "back" before the screens are, for example by a dialog. */
+/** These are asked about "back" before the screens are. A dialog, for example, closes first. */
 const listeners: (() => boolean)[] = [];
 let traveller: Traveller | null = null;
 

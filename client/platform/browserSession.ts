@@ -19,6 +19,6 @@ export function storeNextSession(): void {
   try {
     localStorage.setItem(SESSION_KEY, randomId());
   } catch {
-    // As above.
+    // The member doesn't let this site store anything.
   }
 }

@@ -15,8 +15,8 @@ function keyboardHeight(): number {
 }
 
 /**
- * Asked before `keyboardHeight`, which makes the browser
- * lay out the page: if nobody types, there is no keyboard.
+ * If nobody types, there is no keyboard. This is asked before
+ * `keyboardHeight`, which makes the browser lay out the page.
  */
 const isTyping = () => document.activeElement?.matches("input, textarea") ?? false;
 

@@ -4,6 +4,6 @@ import type { ViewProps } from "react-native";
 export const OUT_OF_REACH = {
   "aria-hidden": true,
   pointerEvents: "none",
-  // In a browser the keyboard would still get there.
+  // Without this, the Tab key would still get there in a browser.
   inert: true,
 } as ViewProps;

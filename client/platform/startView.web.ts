@@ -12,7 +12,7 @@ const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve))
 
 /** Waits for the font and the packaged pictures that the app shows now. */
 async function loadPage(): Promise<void> {
-  // The browser loads only what it has drawn.
+  // The browser begins to load fonts and pictures only when it draws them.
   await nextFrame();
   await Promise.all([document.fonts.ready, picturesArrive()]);
   await nextFrame();

@@ -328,7 +328,7 @@ export function findSubscriptions(ids: readonly string[]): Promise<StoreProduct[
   return find(ids, "subs");
 }
 
-/** The values would have a meaning only for a store that can do this, and no store of today can. */
+/** Always fails, since no store of today can do this. So the values don't matter. */
 export async function changeSubscription(..._values: unknown[]): Promise<StorePurchase> {
   throw new Error("The store changes no subscription in the middle of its term");
 }

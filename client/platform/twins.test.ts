@@ -295,7 +295,7 @@ describe("a page", () => {
     await tab.reload();
     expect(await inTab(tab)("lastScreens")).toEqual(["search"]);
     await inTab(tab)("showScreens", "search");
-    // A step out of the app would take a moment.
+    // If the browser left the app, it would do so within this time.
     await tab.waitForTimeout(300);
     expect(await inTab(tab)("travel", 0)).toEqual(["search", "#/search"]);
   });

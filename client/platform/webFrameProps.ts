@@ -8,7 +8,7 @@ export type RunInPage = (script: string) => void;
 
 export interface WebFrameProps {
   readonly uri: string;
-  /** Only on phones: a browser doesn't let a page change how it names itself. */
+  /** Only on phones: a browser doesn't let the app change this. */
   readonly userAgent: string;
   /** Only on phones: nobody is logged in to the page, and it remembers nothing afterwards. */
   readonly isForgetful?: boolean;

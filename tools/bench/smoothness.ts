@@ -20,7 +20,7 @@ const WHEEL_SPEED = 2000;
 interface Scenario {
   readonly name: string;
   readonly place: string;
-  /** The demo account that goes there. */
+  /** The demo account whose member opens the place. */
   readonly account?: string;
   /** Where the finger lands. */
   readonly target: (page: Page) => Locator;

@@ -212,7 +212,8 @@ test("names every page in a browser's tabs and history", async () => {
     const isThere = findRoute(routeTree, place.split("/").at(-1) ?? "") !== null;
     return isThere && !options.title?.({});
   });
-  // The first is seen before there are texts, two are named by what they are opened with, one is for phones.
+  // The first page is shown before there are any texts, the next two get their
+  // titles from whoever opens them, and the last one is for phones only.
   expect(nameless.map(({ path }) => path)).toEqual([
     "splash",
     "paywall/addon",

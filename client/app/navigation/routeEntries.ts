@@ -18,7 +18,7 @@ export interface TabsEntry {
   readonly routes: Routes;
   readonly bars: Chunk<TabBars>;
   readonly mountsAll: boolean;
-  /** Of these, only the title is used, when the tabs are a tab themselves. */
+  /** If the tabs are themselves a tab of others, only the title counts. */
   readonly options: ScreenOptions;
 }
 

@@ -9,7 +9,7 @@ import type { Navigation } from "../../core/Navigation";
 import type { Open } from "./OpenContext";
 import { RouteParams } from "./RouteParams";
 
-/** What the navigator library hands to a route. */
+/** What the navigation library hands to a route. */
 export interface LibraryProps {
   readonly navigation: NavigationProp<ParamListBase>;
   readonly route: RouteProp<ParamListBase>;

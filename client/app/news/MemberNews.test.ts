@@ -18,7 +18,7 @@ const EXPLORE = "LoggedIn/Home/Explore";
 
 const service = serviceForTests(null);
 let member: TestMember;
-/** Their answers to toasts. */
+/** What the member answers to each toast. */
 let toastAnswer: string | null = null;
 let stopToasts = () => {};
 
@@ -113,8 +113,8 @@ describe("alerts", () => {
     const news = await visit("alert-respending-boost", "ok", "ok", "ok");
     const otherTab = new MemberNews(shell);
     member.beforeAnswer = async () => {
-      // The second dialog, which is either the thanks or
-      // the other tab's offer, is answered only then.
+      // The second dialog is either the thanks or the other tab's offer. It
+      // is answered only when the server has heard that an alert was shown.
       while (member.dialogs.length > 1 && (await timesReported()) === 0) {
         await new Promise((resolve) => setTimeout(resolve, 20));
       }

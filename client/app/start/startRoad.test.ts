@@ -264,7 +264,7 @@ test("a link to another account asks before it ends the member's session, as the
   const calls = await service.callsOf(async () =>
     expect(await findFirstPage(refused)).toEqual(LOGIN),
   );
-  // Before these, the last start may still have registered the phone.
+  // The calls before these may still come from the last start, which registers the phone.
   const out = ["pushnotifications.release", "Auth.logout", "auth.loginByAutoLoginToken"];
   expect(calls.slice(-out.length)).toEqual(out);
 });

@@ -33,8 +33,8 @@ const ASK_AGAIN_WITHIN_MS = 8_000;
 const LOGIN_PAGE: FirstPage = { path: Path.PATH_LOGIN, params: {} };
 
 /**
- * All three show who is interested in the member. A start that leads to one of them opens the
- * likes.
+ * These pages all show who is interested in the member. A
+ * start that would lead to one of them opens the likes.
  */
 const PAGES_OF_INTEREST: readonly string[] = [
   Path.PATH_LIKESYOU,

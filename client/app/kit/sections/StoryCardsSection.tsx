@@ -141,7 +141,8 @@ function Stack() {
   const [first, setFirst] = useState(0);
   const [top, setTop] = useState(0);
   const [log, setLog] = useState("at rest");
-  // As in explore, a card that was let go moves on while the next one is made ready.
+  // As in explore, React may take its time here: a card
+  // that was let go moves on while the next one is drawn.
   const [events] = useState(() =>
     eventsOf(
       (news) => startTransition(() => setLog(news)),

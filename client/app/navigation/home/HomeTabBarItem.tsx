@@ -31,7 +31,7 @@ interface Props {
   /** Whether the count stays while the member is looking at the tab. */
   readonly keepsCounter: boolean;
   readonly onPress: () => void;
-  /** A badge of another kind. */
+  /** A badge other than the counter. */
   readonly children?: ReactNode;
 }
 

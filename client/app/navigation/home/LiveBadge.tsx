@@ -59,6 +59,6 @@ export function LiveBadge({ isOfQel }: { readonly isOfQel: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  // In the proportions of the picture, which would otherwise be cut off at its ends.
+  // The size has the picture's proportions: otherwise the picture would be cut off at its ends.
   logo: { position: "absolute", top: -2, left: 17, width: 31, height: 12 },
 });
