@@ -22,7 +22,7 @@ export const ActivityCenterConstants = {
   ACTION_GOTO_CONVERSATION: "GOTO_CONVERSATION",
   ACTION_HANDLEYES: "HANDLEYES",
   ACTION_HANDLENO: "HANDLENO",
-  /** Of the row that a list adds itself when its next page could not be loaded. */
+  /** The action of the row that a list adds itself when its next page could not be loaded. */
   ACTION_LIST_ERROR: "LIST_ERROR",
 
   ICON_PENCIL: "PENCIL",

@@ -30,7 +30,7 @@ function dropAnswered(userId: number | null, decision: "LIKE" | "DISLIKE" | null
   return decision ? noteDecision(userId, decision) : PersonCache.of(userId).delete();
 }
 
-/** How the server names what the member decides. */
+/** The server's names for the member's decisions. */
 const VOTES = { LIKE: "YES", DISLIKE: "NO" } as const;
 
 async function maySeePrivatePhotos(userId: number | null): Promise<boolean> {

@@ -87,7 +87,7 @@ test("an answer that comes late replaces nothing newer", async () => {
   expect(await late).toMatchObject({ firstName: FIRST_NAME });
   expect([ownUserSlice.value?.firstName, await cachedName()]).toEqual(["Kim", "Kim"]);
 
-  // Nor does what the member changes meanwhile cost them the news of the reload.
+  // A change that the member makes during a reload doesn't keep the reload's news from them.
   await rename("Lee");
   answer = await service.hold("user.self");
   const reload = UserModule.getSelf(true);

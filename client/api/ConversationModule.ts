@@ -30,7 +30,7 @@ interface SharedFile {
   readonly expiring: boolean;
 }
 
-/** What the member and another one write to each other. A thread has the id of the other member. */
+/** The conversations of the member. A thread has the id of the other member. */
 export class ConversationModule extends BasePurchaseModule {
   /** The newest messages, or with `startfrommessageid` those before it; empty if there are none. */
   static getConversation(threadid: number, startfrommessageid?: number, force = false) {

@@ -2,8 +2,8 @@ import { GenericApiSuccessResponse } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 
 /**
- * How members take to the partner apps. `partner` is the number of the app, as told by
- * `Utils.toXSellId`; `status` tells how far the dialog has come.
+ * Logs how members answer the dialogs about the partner apps. `partner` is the number of the app,
+ * as told by `Utils.toXSellId`; `status` tells how far the dialog has come.
  */
 export class LogModule extends BaseApiModule {
   static logXSellFeedback(userId: number, partner: number, status: number) {

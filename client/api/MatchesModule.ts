@@ -2,7 +2,7 @@ import { MatchesCollection } from "../model/matchLists";
 import { BaseApiModule } from "./BaseApiModule";
 import { ActivityCache } from "./cache/ActivityCache";
 
-/** Those whom the member likes and who like the member. */
+/** The members who like this one, and whom this one likes. */
 export class MatchesModule extends BaseApiModule {
   static async get(start: number, limit: number, force = false) {
     if (start > 0) {

@@ -21,7 +21,7 @@ interface CreditsOrder {
   readonly liveMeOrderId?: string | null;
 }
 
-/** What a store has taken money for. */
+/** A payment that a store has taken. */
 interface StorePayment {
   readonly receipt: string;
   readonly orderId: string;

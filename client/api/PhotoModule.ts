@@ -89,7 +89,7 @@ async function reloadIfStored<Answer>(upload: Promise<Answer>): Promise<Answer> 
   }
 }
 
-/** Finds out whether the server has done a change of one of the member's photos: these tell it. */
+/** Finds out from the member's photos whether the server has done a change of one of them. */
 const hasBecome =
   (photoid: number, isAsWanted: (photo: Photo | undefined, user: User) => boolean) =>
   async (): Promise<boolean> => {

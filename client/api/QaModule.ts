@@ -51,7 +51,7 @@ export class QaModule extends BaseApiModule {
     return this.tell("qa.skipQuestionAndGetNext", QaSuccessNextQuestion, questionid);
   }
 
-  /** Those that other members have asked the member to answer. */
+  /** The questions that others have asked the member to answer. */
   static getAskedQuestions(start: number, limit: number) {
     return this._api({
       method: "qa.getAskedQuestions",

@@ -15,7 +15,7 @@ import { UserCache } from "./cache/UserCache";
 import { callServer } from "./callServer";
 import { setLoggedIn } from "./store/flags";
 
-/** What the server hands to whoever it lets in. */
+/** The part of a successful sign-in's answer that is kept. */
 type SignIn = Pick<LoginSuccess, "token" | "rememberToken" | "user">;
 
 /** Entries that survive a sign-out, since they say nothing about the member. */
@@ -123,7 +123,7 @@ export class Session {
       return;
     }
     await Session.begin(async () => {
-      // Whoever used the phone before must not be seen by this member.
+      // Nothing of the last member may be left for this one.
       await CacheHelper.purge();
       setWriter(user?.userid);
       await storeTokens(user?.userid, token, rememberToken);

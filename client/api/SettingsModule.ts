@@ -66,7 +66,7 @@ const withSwitches =
     return { [field]: Object.assign(known.clone(), { notifications }) };
   };
 
-/** What the server keeps for the account: choices of the member, limits, prices, features. */
+/** The server's settings for the account: the member's choices, limits, prices and features. */
 export class SettingsModule extends BaseApiModule {
   static async get(force = false) {
     const settings = await this._call({

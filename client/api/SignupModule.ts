@@ -89,7 +89,7 @@ export class SignupModule extends BaseApiModule {
     if (answer?.success) {
       await Session.start(answer);
     } else if (answer?.token) {
-      // It signs the requests of whoever has to prove their phone number first.
+      // The token signs the next requests, for somebody who has to prove their phone number first.
       await AuthCache.logoutToken.set(answer.token);
     }
     return answer;

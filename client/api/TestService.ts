@@ -146,7 +146,7 @@ export class TestService {
     }
   }
 
-  /** Once the server has done the call, lets the time run out that the app waits for an answer. */
+  /** Lets the app's wait for an answer time out, once the server has done the call. */
   private async keepSilent(method: string): Promise<void> {
     const timers = jest.spyOn(globalThis, "setTimeout");
     const answer = await this.hold(method);

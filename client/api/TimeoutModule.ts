@@ -4,7 +4,7 @@ import { Success } from "../model/results";
 import { BaseApiModule } from "./BaseApiModule";
 import { TimeoutCache } from "./cache/TimeoutCache";
 
-/** What the moderators decided, the `type` of a time-out. */
+/** The `type` of a time-out: what the moderators have decided. */
 export const TimeoutConstants = {
   TIMEOUT_TYPE_WARNING: "warning",
   TIMEOUT_TYPE_BLOCK: "block",

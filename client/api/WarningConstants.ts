@@ -1,4 +1,4 @@
-/** What happened to the photo of a "photo_warning" alert, its `type`. */
+/** The `type` of a "photo_warning" alert: what has happened to the photo. */
 export const WarningConstants = {
   TYPE_PICTURE_BLOCKED: 5,
   TYPE_PICTURE_MOVED_PROFILE: 6,

@@ -57,7 +57,7 @@ interface Known {
   photoid: number;
   myPhotoid: number;
   visit: ActivityItem;
-  /** Of a member with whom photos and videos were exchanged. */
+  /** The id of a member with whom photos and videos were exchanged. */
   threadid: number;
   myMessageId: string;
   photoClip: string;
@@ -65,7 +65,7 @@ interface Known {
   story: Story;
   liveStory: string;
   streamerId: number;
-  /** One that `userid` has answered. */
+  /** The id of a question that `userid` has answered. */
   theirQuestion: number;
 }
 let known: Known;

@@ -1,4 +1,5 @@
-// What the rest of the app knows of this folder. The road to the log-in imports the files instead.
+// Everything that code behind the log-in imports from this folder. On the way there, the files are
+// imported instead, to load no more than is needed.
 export { ActivityCenterConstants } from "./ActivityCenterConstants";
 export { ActivityCenterModule } from "./ActivityCenterModule";
 export { AnalyticsModule } from "./AnalyticsModule";

@@ -1,7 +1,7 @@
 import { BasePurchaseModule } from "./BasePurchaseModule";
 import { StickersCache } from "./cache/StickersCache";
 
-// These are bought in the paywall; only what follows a purchase happens here.
+// The paywall sells these products. The modules only do what follows a purchase.
 
 export class PremiumModule extends BasePurchaseModule {
   /** Premium includes some packs of stickers. */

@@ -22,7 +22,7 @@ const buyPremium = (ruleId: string, userid?: number) =>
 
 /** One conversation. Its thread has the id of the other member. */
 export class ConversationController {
-  /** The newest page, or the one before a message, which is never stored. */
+  /** The newest messages, or those before `fromMessageId`, which are never stored. */
   static getConversation(threadId: number, fromMessageId?: number, force = false) {
     return ConversationModule.getConversation(threadId, fromMessageId, force);
   }

@@ -10,7 +10,7 @@ export class GiftsController {
     return GiftsModule.getGifts();
   }
 
-  /** Whom the gift is for. */
+  /** The member who gets the gift. */
   static getPerson(userid: number) {
     return PersonModule.get(userid);
   }

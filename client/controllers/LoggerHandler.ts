@@ -24,7 +24,7 @@ function tellsNothing(value: unknown): boolean {
   );
 }
 
-/** What the app prints, and what of it the service gets to see. */
+/** Decides what the app prints, and which failures are reported to the service. */
 export class LoggerHandler {
   static getLogLevel(): LogLevel {
     return LogLevel.ERROR;

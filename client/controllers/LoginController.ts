@@ -79,7 +79,7 @@ export class LoginController {
     return AuthCache.isUnderaged.set(true);
   }
 
-  /** What the host application left, so that this start signs the member in. */
+  /** The keys that the host application has left for this start to sign the member in. */
   static getSingleSignOnData() {
     return AuthCache.singleSignOn.get();
   }

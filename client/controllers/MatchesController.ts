@@ -8,7 +8,7 @@ import { costOf } from "./costOf";
 import { PurchaseController } from "./PurchaseController";
 import { succeeded } from "./succeeded";
 
-/** Those who like the member and whom the member likes. */
+/** The members who like this one, and whom this one likes. */
 export class MatchesController {
   static getMatches(start: number, limit: number, force: boolean) {
     return MatchesModule.get(start, limit, force);

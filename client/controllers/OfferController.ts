@@ -26,7 +26,7 @@ export class OfferController {
     return PurchaseController.buyFirstInSearch(TRIGGER, true, onBought);
   }
 
-  /** To read what others have written under the seal of premium. */
+  /** Buys premium, to read messages that only premium members can open. */
   static buyPremiumSecretMessages() {
     return PurchaseController.buyPremium(RuleId.ID_CHAT_SECRETMESSAGES);
   }

@@ -16,7 +16,7 @@ import { StatsLogger } from "./StatsLogger";
 /** The server's answer for a purchase that it has booked before. */
 const KNOWN = 2;
 
-/** How the statistics name what is sold. */
+/** The names of the paywalls in the statistics. */
 const STATISTICS: { readonly [Type in GenericPaywallRequestType]: readonly [string, number] } = {
   GENERIC_PAYWALL_REQUEST_PREMIUM: ["DIAMOND", 0],
   GENERIC_PAYWALL_REQUEST_CREDITS: ["CREDITS", 1],

@@ -44,7 +44,7 @@ const refused = { success: false };
 const superLikeOf = (userId: number) => `super-like-${userId}`;
 const photoSuperLikeOf = (photoId: number) => `photo-super-like-${photoId}`;
 
-/** What the paywall itself sells. `module` drops what is stale after a purchase. */
+/** Buys something that the paywall itself sells. `module` drops what is stale after a purchase. */
 function buyInPaywall(
   offer: Parameters<typeof openPaywall>[0],
   module: Pick<typeof CreditsModule, "handleSuccessfulBuy">,
@@ -215,7 +215,7 @@ export class PurchaseController {
     message: string,
     custom: boolean,
   ): Promise<MessageBombBuyAttempt> {
-    // Another text is another message.
+    // Each text is a purchase of its own.
     return buyOnce(`message-bomb-${md5(message)}`, (wish) =>
       buyMessageBomb(wish, trigger, message, custom),
     );

@@ -26,7 +26,7 @@ async function register(details: SignupDetails) {
     if (!isRefusal(error)) {
       unansweredEmail = email;
     } else if (unansweredEmail === email && isRefusedWith(error, "ERROR_REGISTRATION_DUPLICATE")) {
-      // It is probably their own account, from that registration: signs them in with the password.
+      // The account is probably their own, from that registration: the password signs them in.
       return AuthApiModule.logInByUserPass(email, password).catch(() => {
         throw error;
       });

@@ -21,7 +21,7 @@ async function inspectStore(): Promise<void> {
   });
 }
 
-/** What has to stand before anything else of the app runs. */
+/** Prepares the log and the inspector, before anything else of the app runs. */
 export class StartupHandler {
   static setup(): void {
     StartupHandler.initLogging();

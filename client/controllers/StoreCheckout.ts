@@ -36,7 +36,7 @@ export class StoreCheckout {
     this.endPurchase = beginPurchase();
   }
 
-  /** The screen has closed, and can't tell the server of a purchase any more: the app does. */
+  /** The screen has closed and can't tell the server of a purchase any more: the app does it. */
   leave(): void {
     this.hasLeft = true;
     this.endPurchase();

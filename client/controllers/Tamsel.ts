@@ -15,7 +15,7 @@ export enum LogLevel {
 type ConsoleMethod = (...values: unknown[]) => void;
 type SendFilter = (level: LogLevel, message: unknown, error: unknown) => boolean;
 
-/** What the collector takes, with the numbers of syslog for the levels. */
+/** An entry as the collector takes it. The levels have the numbers of syslog. */
 interface LogEntry {
   readonly level: number;
   readonly type: "js";
@@ -51,7 +51,10 @@ function withoutKeys(text: string): string {
 const NAME = String.raw`(?:[\w$.()[\]]|\(intermediate value\))+`;
 const NOTHING = "(undefined|null)";
 
-/** How the engines of phones and browsers word what is wrong with the code, not with its data. */
+/**
+ * The messages with which phones and browsers tell of faults in the code. They quote names from the
+ * code, but never what members write.
+ */
 const ENGINES_OWN = new RegExp(
   `^(${[
     `Cannot (read|set) properties of ${NOTHING} \\((reading|setting) '${NAME}'\\)`,

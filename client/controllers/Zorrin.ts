@@ -183,7 +183,7 @@ export class Zorrin {
       const { fromId, toId, dateadd: date } = message;
       return { ...message, threadId: Number(fromId) === self ? toId : fromId, date };
     });
-    // Before the pages hear of it, since they may read anew.
+    // The stored messages are dropped first: the pages may load as soon as they hear of new ones.
     await Promise.all(entries.map(({ threadId }) => dropAfterMessage(Number(threadId))));
     // The next member must not hear what was written to the last one.
     if (!session.isCurrent) {

@@ -21,7 +21,7 @@ interface Delivery {
 interface Purchase<Attempt> {
   /** Names the place where it began. */
   readonly trigger: string;
-  /** Another member whom it concerns. */
+  /** The other member whom the purchase concerns. */
   readonly userId?: number;
   readonly trace: Trace;
   readonly send: () => Promise<Attempt>;

@@ -1,4 +1,5 @@
-// What the screens call. The road to the log-in imports the files instead.
+// Everything that screens behind the log-in call. On the way there, the files are imported instead,
+// to load no more than is needed.
 export { DialogBuilder } from "../dialogs/DialogBuilder";
 export { DialogFactory } from "../dialogs/DialogFactory";
 export { PopupFactory } from "../dialogs/PopupFactory";

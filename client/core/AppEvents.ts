@@ -27,7 +27,7 @@ interface PageLaunch {
   params?: object;
 }
 
-/** What has become of a conversation, whoever opened it and wherever it was done. */
+/** A change of a conversation, on whichever page it was made. */
 interface ConversationChange {
   /** The id of the other member. */
   threadId: number;
@@ -36,7 +36,7 @@ interface ConversationChange {
   work?: Promise<unknown>;
 }
 
-/** What the member has decided about another, and the server has taken. */
+/** A decision of the member about another one, once the server has taken it. */
 export interface MemberDecision {
   readonly userId: number;
   readonly action:

@@ -2,7 +2,7 @@ import type { StoreProduct, StorePurchase, StoreTransaction } from "../platform/
 import * as store from "../platform/storeBilling";
 import { isIos } from "../platform/system";
 
-/** How the store says that the device has no billing at all. */
+/** The store's message when the device has no billing at all. */
 const NO_BILLING = "3";
 
 /** Sold in every country, so its listing tells in which one the member's store is. */

@@ -39,7 +39,7 @@ interface ListSource<Row> {
   readonly isAskedByRows?: boolean;
   /**
    * The value by which the server sorts, greatest first. It shows how far down a fresh first page
-   * reaches. Without it, the rows show this that the page has in common with the list.
+   * reaches. Without it, the rows that this page shares with the list show it.
    */
   readonly rankOf?: (row: Row) => number;
   /** Tells the member that the list couldn't be refreshed: the old rows would pass for new ones. */

@@ -38,7 +38,7 @@ async function statusOf(
   }
 }
 
-/** The only way to the phone's permissions, which have names of the app's own here. */
+/** The only way to the phone's permissions. The names are the app's own. */
 export class Permissions {
   static readonly PERMISSION_LOCATION = "location";
   static readonly PERMISSION_CAMERA = "camera";

@@ -57,7 +57,7 @@ export class Utils {
     return Object.assign({}, ...records);
   }
 
-  /** What JSON cannot hold is lost, callbacks above all. */
+  /** Copies a list by way of JSON: callbacks, and whatever else JSON can't hold, are lost. */
   static cloneArrayOfObjects<Element>(list: readonly Element[]): Element[] {
     return JSON.parse(JSON.stringify(list));
   }
@@ -66,7 +66,7 @@ export class Utils {
     return list.includes(value);
   }
 
-  /** What the first list has and the second has not. */
+  /** The elements of the first list that the second one lacks. */
   static arrayDiff<Element>(list: readonly Element[], other: readonly unknown[]): Element[] {
     return list.filter((element) => !other.includes(element));
   }
@@ -98,7 +98,7 @@ export class Utils {
     return isObject(value) && typeof value.then === "function";
   }
 
-  /** Each value with its key; the last key wins where values are equal. */
+  /** Swaps keys and values. The last key wins where values are equal. */
   static object_flip(record: { readonly [key: string]: string | number }): {
     [value: string]: string;
   } {

@@ -10,7 +10,7 @@ export interface BirthDay {
   readonly day: number;
 }
 
-/** Whoever seems younger has mistyped. Who is old enough to join is for the server to say. */
+/** A lower age must be a slip of the finger. The server decides who is old enough to join. */
 const LEAST_AGE = 4;
 /** How Facebook's answer marks a birth date that it doesn't know. */
 const UNKNOWN_AT_FACEBOOK = "01/01/1800";

@@ -25,7 +25,7 @@ export type ProfileResponse =
       readonly action: "LIKE" | "SUPERLIKE" | "DISLIKE" | "MATCH" | "HIDE" | "BLOCK" | "UNBLOCK";
       readonly userId: number;
     }
-  /** It was done among the member's photos. */
+  /** What they did among the member's photos. */
   | PhotoBoxResponse
   /** The opener wanted the vote for itself; `item` is the `metaData` that it gave. */
   | { readonly action: "like" | "dislike"; readonly item: unknown };
@@ -110,7 +110,7 @@ const locationPicker = {
 };
 
 const conversation = {
-  /** Who it is with, to show at once. */
+  /** The other member, to show at once. */
   otherUser: given<Person | null>(),
   handleResponse: given<(response: ConversationResponse) => void>(),
 };
@@ -309,9 +309,7 @@ const PAGE_PARAMS = {
   },
   [Path.PATH_UPLOAD_PROGRESS]: {
     onFinished: photoImport.onFinished,
-    /**
-     * The work to wait for. It tells the member of failures, and answers whether it stored photos.
-     */
+    /** Does the work and tells the member of failures. Answers whether photos were stored. */
     uploadCallback: given<() => Promise<boolean>>(),
   },
   [Path.PATH_UPLOAD_SERVICE_LOGIN]: {
@@ -343,7 +341,7 @@ type GivenTo<Target> = Target extends keyof PageParamTable
 type KnownPath = { [Name in keyof typeof Path]: (typeof Path)[Name] }[`PATH_${string}` &
   keyof typeof Path];
 
-/** What whoever opens a page may give it. */
+/** The parameters that a page can be given when it is opened. */
 export type ParamsFor<Target extends string> = string extends Target
   ? Readonly<Record<string, unknown>>
   : Target extends KnownPath

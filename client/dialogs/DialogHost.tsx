@@ -131,7 +131,7 @@ export class DialogHost extends Component<object, State> {
   }
 
   private readonly leaveRoom = (height: number, ms = 0) => {
-    // Only for a dialog: the movement would also change that of the pages below.
+    // The room grows smoothly only under a dialog: otherwise the pages below would move, too.
     const isSeen = this.state.dialogs.length > 0;
     this.setState({ roomBelow: { ...(isSeen && ms > 0 && foldWithin(ms)), height } });
   };

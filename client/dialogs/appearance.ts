@@ -8,7 +8,7 @@ const DURATION_MS = 200;
 export const FADING: Look = { at: [0, 1], opacity: [0, 1] };
 export const GROWING: Look = { ...FADING, scale: [0.9, 1] };
 
-/** What ends the wait for the movement that a value is making. */
+/** By moving value: the function that ends the wait for its movement. */
 const waiting = new WeakMap<MovingValue, () => void>();
 
 /** Brings the value to 1 or 0. Settles also when a newer movement takes over. */

@@ -11,7 +11,7 @@ const { images } = DialogResources;
 interface CreditProduct {
   readonly style: number;
   readonly icon: () => Picture;
-  /** How the keys of its texts begin. */
+  /** The prefix of the keys of its texts. */
   readonly texts: string;
 }
 
@@ -132,7 +132,7 @@ function messageBombState(icon: () => Picture, title: string, message: string, v
   });
 }
 
-/** Such as "25:00:00": the hours go on after a day. */
+/** A time like "25:00:00": the hours go on after a day. */
 function countdown(seconds: number): string {
   return [seconds / 3600, (seconds / 60) % 60, seconds % 60]
     .map((part) => twoDigits(Math.floor(part)))

@@ -97,7 +97,7 @@ export function FeedbackContent({ partner, onDialogResolve }: PartnerContentProp
   );
 }
 
-/** A single button, which leads on, over the app's poster. */
+/** A button that leads on, above the app's poster. */
 export function InvitationContent({
   partner,
   text,

@@ -39,6 +39,6 @@ const ORNU: Partner = {
   declineButton: { body: "#8227FF", label: "#FFF" },
 };
 
-/** Whoever has no partner of their own is told of Ornu. */
+/** The partner for a destination. Members without one are told of Ornu. */
 export const partnerAt = (destination: XSellDestination | null): Partner =>
   destination === XSellDestination.DESTINATION_QEL ? QEL : ORNU;

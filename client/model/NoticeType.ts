@@ -1,4 +1,4 @@
-/** What a notice in a conversation tells, by its `notificationType`. Written messages have 0. */
+/** The `notificationType` of the notices in a conversation. Written messages have 0. */
 export const NoticeType = {
   ASKS_FOR_PRIVATE_PHOTOS: 1,
   UNLOCK_GRANTED: 2,
@@ -14,7 +14,7 @@ export const NoticeType = {
   MATCHMAKER_READY: 22,
   IS_NO_LONGER_ANONYMOUS: 27,
   ASKS_ANONYMOUS: 35,
-  /** To chat: it stands in place of the messages. */
+  /** An invitation to chat, shown in place of the messages. */
   INVITATION: 36,
   QUESTION_ASKED: 37,
   PHOTO_LIKE: 39,

@@ -12,7 +12,7 @@ export class PersonRelationHelper extends PersonRelation {
     return relation?.includes(token) ? [...relation] : [...(relation ?? []), token];
   }
 
-  /** Without its first such token. */
+  /** The relation without the first such token. */
   static removeRelation(relation: Relation, token: string): string[] {
     const index = relation?.indexOf(token) ?? -1;
     return (relation ?? []).filter((_, at) => at !== index);

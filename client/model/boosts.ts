@@ -67,6 +67,6 @@ export class BoostFetchResponse extends record("BoostFetchResponse", () => ({
   seeingMeStartCounter: Number,
   /** How many of the members are shown at once, before the rest appear one by one. */
   seeingMeUsersStartCounter: Number,
-  /** Since the last call. */
+  /** The members who have appeared since the last call. */
   seeingMeUsers: listOf(BoostUser),
 })) {}

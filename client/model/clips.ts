@@ -7,7 +7,7 @@ export class Clip extends record("Clip", () => ({
   attachmentId: String,
   fromId: String,
   toId: String,
-  /** May be seen once. */
+  /** Can be seen only once. */
   expiring: Boolean,
   playCount: Number,
   playLimit: Number,

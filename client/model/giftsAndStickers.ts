@@ -21,7 +21,7 @@ export class StickerPack extends record("StickerPack", () => ({
   thumbImage: String,
   /** Credits. */
   price: Number,
-  /** Not empty, with `isPremium`: for premium members only. */
+  /** If this isn't empty and `isPremium` is set, the pack is for premium members only. */
   rule: String,
   isPremium: Boolean,
   productId: Number,

@@ -17,7 +17,7 @@ export class LiveStream extends record("LiveStream", () => ({
 /** The details of something that happened in a live room. Each kind of news has some of them. */
 export class LiveRoomNews extends record("LiveRoomNews", () => ({
   message: String,
-  /** Who did it. */
+  /** The member who did it. */
   user: Person,
   /** How many watch now. */
   viewers: Number,

@@ -20,7 +20,7 @@ class NoticeOptions extends record("NoticeOptions", () => ({
   attachment: Clip,
   gift: GiftInNotice,
   sticker: StickerInNotice,
-  /** With the answers of both. */
+  /** The question with the answers of both members. */
   question: untyped<{ readonly [field: string]: unknown }>(),
 })) {}
 

@@ -89,7 +89,7 @@ export class ProfileDetails extends record("ProfileDetails", () => ({
 export class ProfileDetailEditEntry extends record("ProfileDetailEditEntry", () => ({
   id: String,
   label: String,
-  /** By `type`: a text, unix seconds for "date", a `Location` or a `Job`. */
+  /** Depends on `type`: a text, unix seconds for "date", a `Location` or a `Job`. */
   value: untyped(),
   /** Option texts by their keys; a typed text stands under the id of the detail. */
   selectedOptions: mapOf(String),

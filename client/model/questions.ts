@@ -117,7 +117,7 @@ export class QaUnansweredQuestionsWithFilter extends record(
 export interface GivenAnswer {
   readonly questionid: number;
   readonly answer: number;
-  /** Those that would please. */
+  /** The answers of others that would please the member. */
   readonly accepted: number[];
   /** A `QaQuestionImportance`. */
   readonly importance: number;

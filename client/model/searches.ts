@@ -101,7 +101,7 @@ export class SearchCard extends record(
     promos: listOf(Promo),
   }),
   localOnly<{
-    /** Among all results, when the card came. */
+    /** The card's place among all results, at the time when it was loaded. */
     place: number;
     /** What the signed-in member has done about this one since then. */
     isHidden: boolean;

@@ -1,4 +1,4 @@
-/** What the member may be limited in, as the rules of the server name it. */
+/** The actions that the server's rules can limit. */
 export class RuleId {
   static readonly ID_VIEW_LIKESYOU = "view.likesyou";
   static readonly ID_VIEW_VIEWS = "view.views";

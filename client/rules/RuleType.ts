@@ -1,6 +1,6 @@
 /** What happens when the member wants to do something: the `type` of a `RuleDefinition`. */
 export class RuleType {
-  /** It is free. */
+  /** The action is free. */
   static readonly NONE = "none";
   static readonly UNLIMITED_PAYWALL = "unlimited";
   static readonly CREDITS_PAYWALL = "credits";

@@ -7,7 +7,7 @@ import { FOREVER } from "./lifetimes";
 /** What files may hold in place of the time at which an entry expires. */
 const NEVER_EXPIRES: readonly unknown[] = [FOREVER, -1, undefined, null];
 
-/** One value that outlives the run of the app. Nothing here ever fails towards the caller. */
+/** A value that is kept from one run of the app to the next. Its methods never fail. */
 export interface Entry<Value> {
   /** Null when there is none, when it has expired, and when it can't be read. */
   get(): Promise<Value | null>;

@@ -22,7 +22,7 @@ export class CacheFolder {
   private readonly turns = new Turns();
   private readonly memory = new Map<string, string>();
   private readonly deletions = new Map<string, number>();
-  /** By the beginning of names: how often all entries were deleted whose names begin with it. */
+  /** By prefix: how often all entries were deleted whose names begin with it. */
   private readonly sweeps = new Map<string, number>();
 
   constructor(

@@ -6,7 +6,7 @@ import { SuperLikeCache } from "./SuperLikeCache";
 const seenOnThisPhone = (key: CacheKey) =>
   new CacheEntry({ key, type: Boolean, isPersistent: true });
 
-/** What the explore screen has explained on this phone, to whomever, and its camera. */
+/** Which explanations the explore screen has shown on this phone, to any member, and its camera. */
 export const ExploreCache = {
   tutorialSeen: seenOnThisPhone(CacheKey.CACHE_EXPLORE_TUTORIAL_SEEN),
   likeOnboardingShown: seenOnThisPhone(CacheKey.CACHE_LIKE_ONBOARDING),

@@ -9,7 +9,7 @@ import type { CacheFolder } from "./CacheFolder";
 interface Description<Type> {
   readonly key: CacheKey;
   readonly type: Type;
-  /** Where earlier versions of the app kept it, as clear text. */
+  /** The folder in which earlier versions of the app kept it as clear text. */
   readonly clearFolder: CacheFolder;
 }
 

@@ -1,6 +1,6 @@
 import { UnsentTexts } from "./UnsentTexts";
 
-/** What the member writes in one place, until it is sent. An empty text is none. */
+/** A text that the member writes in one place, kept until it is sent. An empty one isn't kept. */
 export class UnsentText {
   private readonly texts = new UnsentTexts();
 

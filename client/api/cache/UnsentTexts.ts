@@ -20,7 +20,7 @@ function tryNote<Result, Otherwise>(doing: string, otherwise: Otherwise, step: (
 /** The id of whoever is signed in; null when nobody is. */
 export const currentWriter = () => tryNote("read", null, () => readNote(WRITER));
 
-/** Whoever is signed in, by id: what is written from now on is theirs. */
+/** Notes who is signed in: texts that are written from now on belong to this member. */
 export function setWriter(memberId: number | null | undefined): void {
   tryNote("change", undefined, () =>
     memberId ? writeNote(WRITER, String(memberId)) : deleteNote(WRITER),
@@ -46,9 +46,9 @@ export function forgetUnstored(): void {
 }
 
 /**
- * What the signed-in member has written and not sent yet, by name. It is on the device when `set`
- * returns, since members close the app right after "Send". Each member finds their own only: after
- * a session that the service has ended, the next one may be somebody else.
+ * Texts that the signed-in member has written and not sent yet, by name. A text is on the device
+ * when `set` returns, since members close the app right after "Send". Each member finds only their
+ * own: after a session that the service has ended, the next one may be somebody else.
  */
 export class UnsentTexts {
   private readonly writer = currentWriter();

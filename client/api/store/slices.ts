@@ -8,7 +8,7 @@ import { StoreSlice } from "./StoreSlice";
 const sliceOf = <Key extends SliceKey>(key: Key, ask: () => Promise<void>) =>
   new StoreSlice<SliceValues[Key]>(key, (state) => state[key], ask);
 
-/** For what the member changes in the app. */
+/** For values that the member changes in the app. */
 const optimisticSliceOf = <Key extends SliceKey>(
   key: Key,
   ask: (anew?: boolean) => Promise<void>,
