@@ -14,6 +14,9 @@ jest.mock("./rows/InboxThreadContent", () => ({ InboxThreadContent: jest.fn(() =
 const THREADS = 10_000;
 
 beforeAll(() => TranslationHelper.start());
+// The list draws rows out of sight by a timer, which would warn between two steps of the test.
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
 
 const threads = Array.from({ length: THREADS }, (_, place) =>
   Object.assign(new InboxThread(), { threadid: place + 1, date: String(THREADS - place) }),
