@@ -74,6 +74,7 @@ export class SignupController {
    * any more: lost on a weak line, it would leave them without a profile photo.
    */
   static async uploadAvatar(path: string) {
+    const session = await Session.now();
     for (let tries = 1; ; tries++) {
       try {
         return await PhotoModule.upload(path, "PROFILE", "camera");
@@ -82,7 +83,8 @@ export class SignupController {
           throw error;
         }
       }
-      await Session.during(() => Utils.sleep(tries * PAUSE_MS));
+      await Utils.sleep(tries * PAUSE_MS);
+      session.check();
     }
   }
 
