@@ -1,9 +1,11 @@
+import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { RuleModule } from "../api/RuleModule";
 import { serviceForTests } from "../api/TestService";
 import { GoneOnError, tellPages } from "../core/notePress";
 import { Permissions } from "../core/Permissions";
 import { TranslationHelper } from "../core/texts/TranslationHelper";
+import { NativeError } from "../model/NativeError";
 import type { Story } from "../model/stories";
 import { TestMember } from "../rules/TestMember";
 import { ExploreController } from "./ExploreController";
@@ -116,6 +118,15 @@ test("who has begun to write to the next person isn't asked about more likes, an
   );
   await expect(like).rejects.toThrow(GoneOnError);
   expect(member.dialogs).toEqual([]);
+});
+
+test("a message to a match isn't sent once more from the account of whoever has signed in meanwhile", async () => {
+  const send = jest.spyOn(ConversationModule, "send").mockImplementation(async () => {
+    await service.signIn("friend");
+    throw new NativeError("ERROR_MESSAGE_DAILYLIMIT", "No messages left");
+  });
+  await expect(ExploreController.sendMessage(105, "Hello!", null)).rejects.toThrow("signed out");
+  expect(send).toHaveBeenCalledTimes(1);
 });
 
 test("hashtags are asked for where the member is, or for nowhere when they don't tell", async () => {
