@@ -1,20 +1,13 @@
 // The confetti of welcome and purchase pages, as a Lottie animation that plays in a loop.
 
+import { randomFrom } from "./random.js";
+
 const FRAMES = 120;
 const FRAMES_PER_SECOND = 30;
 const PIECES = 70;
-/** How far above and below the screen a piece is out of sight. */
+/** This far above and below the screen, a piece is out of sight. */
 const OUT_OF_SIGHT = 30;
 const COLOURS = ["#ff6600", "#ff3f63", "#fbbf32", "#00c03a", "#00bee7", "#8c4fe6", "#0d81ff"];
-
-/** Numbers between 0 and 1 that are the same in each run, so that drawing again changes no file. */
-function numbers(seed) {
-  let state = seed;
-  return () => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
-}
 
 const fixed = (value) => ({ a: 0, k: value });
 const round = (value) => Math.round(value * 10) / 10;
@@ -50,7 +43,8 @@ function piece(index, width, height, random) {
   };
   const startAngle = Math.round(random() * 360);
   const spin = (random() < 0.5 ? -360 : 360) * (1 + Math.floor(random() * 2));
-  // The width swings between front and back of the paper, each piece from another moment on.
+  // The piece turns over and over: its width swings from 100 % to -100 %.
+  // Each one begins elsewhere.
   const halfTurns = 2 * (1 + Math.floor(random() * 3));
   const phase = random();
   const widthAt = (turns) => round(200 * Math.abs((turns % 2) - 1) - 100);
@@ -105,7 +99,7 @@ function piece(index, width, height, random) {
 }
 
 export function confetti(width, height) {
-  const random = numbers(20);
+  const random = randomFrom(20);
   return JSON.stringify({
     v: "5.7.0",
     fr: FRAMES_PER_SECOND,

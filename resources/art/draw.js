@@ -1,6 +1,7 @@
-// Draws every picture of pictures.tsv into resources/images, in three densities:
-//   npm --prefix resources/art install && npm --prefix resources/art run draw [part of a path]
-// What it writes is committed, so that the app builds without these packages.
+// Draws every picture of pictures.tsv into resources/images, in three densities:   npm --prefix
+// resources/art install && npm --prefix resources/art run draw [part of a path] What it writes is
+// committed, so that the app builds without these packages. Drawing again gives the same files,
+// byte by byte, unless a drawing has changed.
 
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";
@@ -14,7 +15,7 @@ import { scenes } from "./scenes/index.js";
 const ART = dirname(fileURLToPath(import.meta.url));
 const IMAGES = join(ART, "../images");
 const DENSITIES = [1, 2, 3];
-/** The icons of app and web page are read by the system at one size. */
+/** The folder of the icons of app and web page, which have only one density. */
 const SINGLE = "app/";
 const JPEG_QUALITY = 80;
 
@@ -28,7 +29,10 @@ function readTable() {
   });
 }
 
-/** The picture as SVG, or as {svg, fullColour, opaque}: without a palette, which would show bands; without transparency. */
+/**
+ * The picture as SVG, or as {svg, fullColour, opaque}. `fullColour` keeps a gradient from showing
+ * bands, `opaque` leaves out the transparency.
+ */
 function drawSvg(picture) {
   const { kind, drawing, width, height } = picture;
   switch (kind) {

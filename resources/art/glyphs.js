@@ -49,7 +49,8 @@ export function emoji(name, { x = 0, y = 0, size }) {
 
 export function flag(code, width, height) {
   if (code === "un") {
-    // This one is drawn 4:3. Its emblem stands in the middle, so the field loses a strip above and below.
+    // This one is drawn 4:3. Its emblem stands in the middle, so the field loses
+    // a strip above and below.
     const body = innerSvg(readPackaged("flag-icons/flags/4x3/un.svg"));
     return `<svg width="${width}" height="${height}" viewBox="0 26.67 640 426.66">${body}</svg>`;
   }
@@ -58,7 +59,10 @@ export function flag(code, width, height) {
   return `<svg width="${width}" height="${height}" viewBox="${viewBox}" preserveAspectRatio="none">${innerSvg(svg)}</svg>`;
 }
 
-/** The shape behind an icon, as the table names it: "disc #00bee7", "edged-disc …", "ring …", "square …". */
+/**
+ * The shape behind an icon, as the table names it: "disc #00bee7", "edged-disc
+ * …", "ring …", "square …".
+ */
 function groundShape(ground, size) {
   const [shape, colour] = ground.split(" ");
   const middle = size / 2;

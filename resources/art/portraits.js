@@ -13,16 +13,16 @@ import { SCENERIES, scenery } from "./people/scenery.js";
 
 const PORTRAITS = join(dirname(fileURLToPath(import.meta.url)), "../../service/portraits");
 const BLURRED_WIDTH = 160;
-/** The copies for cards and for avatars as large as a letter, each in a folder of its name. */
+/** The widths of smaller copies, for cards and for small avatars. Each has a folder of its name. */
 const SMALLER = { small: 400, thumbnail: 80 };
 
-/** What is drawn in these units comes out so many pixels wide. */
+/** The shape of a picture in the units in which it is drawn, and its width in pixels. */
 const SHAPES = {
   phone: { width: 400, height: 711, pixels: 810 },
   upright: { width: 400, height: 500, pixels: 640 },
   wide: { width: 750, height: 500, pixels: 900 },
 };
-/** The first fills the screen of a phone; the others are what people have. */
+/** The shapes of a member's three photos. The first one fills the screen of a phone. */
 const ALBUMS = [
   ["phone", "wide", "upright"],
   ["phone", "upright", "phone"],

@@ -1,11 +1,14 @@
-/** The colours of the sister apps whose members wear a ring. */
+/** The colours of the rings that members of the sibling services wear. */
 export const rings = {
   ornu: ["#fa5bb0", "#ffe335", "#8227ff"],
   qel: ["#12d7d4", "#7f7fdc", "#f826a0"],
   yvra: ["#1cdfaa", "#b9e08a", "#e3af49"],
 };
 
-/** Goes around a picture that takes two thirds of the width. `turn`: how far its colours have gone round. */
+/**
+ * A ring around a picture of two thirds of its width. `turn` says how far the colours have
+ * gone round, from 0 to 1.
+ */
 export function ring(colours, { turn = 0, width = 9 } = {}) {
   const stops = colours.map(
     (colour, index) => `<stop offset="${index / (colours.length - 1)}" stop-color="${colour}"/>`,

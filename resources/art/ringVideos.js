@@ -1,6 +1,6 @@
-// Draws the moving avatar rings of the demo world: their colours in one video, their shape in another.
-//   npm --prefix resources/art install && npm --prefix resources/art run rings
-// Needs ffmpeg.
+// Draws the moving avatar rings of the demo world: their colours in one video, their
+// shape in another.   npm --prefix resources/art install && npm --prefix
+// resources/art run rings Needs ffmpeg.
 
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
@@ -11,7 +11,7 @@ import { writeVideo } from "./writeVideo.js";
 const EXTRAS = join(dirname(fileURLToPath(import.meta.url)), "../../service/extras");
 const SIDE = 216;
 const VIDEO = { width: SIDE, height: SIDE, frames: 72, perSecond: 24, quality: 26 };
-/** In the video of the shape white is seen and black isn't. */
+/** The video of the shape is white where the ring can be seen, and black elsewhere. */
 const WHITE = ["#fff", "#fff"];
 
 const draw = (body) =>
@@ -24,7 +24,7 @@ const widthAt = (part) => 9 - 2.5 * Math.sin(part * 2 * Math.PI) ** 2;
 
 await Promise.all(
   Object.entries(rings).flatMap(([name, colours]) => [
-    // Wider than its shape, or black would shine through at the edges.
+    // The colours reach beyond the shape: otherwise black would shine through at its edges.
     writeVideo(join(EXTRAS, `ring-${name}-rgb.mp4`), VIDEO, (turn) =>
       draw(ring([...colours, colours[0]], { turn, width: 24 })),
     ),

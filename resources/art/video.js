@@ -18,7 +18,9 @@ const HORIZON = 380;
 
 const TURN = 2 * Math.PI;
 
-/** A strip of sea whose surface moves; whole numbers of turns let the video repeat without a jump. */
+/**
+ * A strip of sea whose surface moves; whole numbers of turns let the video repeat without a jump.
+ */
 function wave({ top, height, length, speed, colour }, part) {
   const points = Array.from({ length: 46 }, (_, index) => {
     const x = index * 8;

@@ -1,6 +1,6 @@
 import { spawn } from "node:child_process";
 
-/** Writes the drawings as a video, with ffmpeg. `pixelsOf` draws one, told how much of the whole has passed. */
+/** Writes a video with ffmpeg. `pixelsOf` draws the frame at a point in time, from 0 to 1. */
 export async function writeVideo(path, { width, height, frames, perSecond, quality }, pixelsOf) {
   const input = `-f rawvideo -pix_fmt rgba -s ${width}x${height} -r ${perSecond} -i -`;
   const output = `-c:v libx264 -preset veryslow -crf ${quality} -pix_fmt yuv420p -movflags +faststart`;

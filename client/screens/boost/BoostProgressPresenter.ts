@@ -196,7 +196,7 @@ export class BoostProgressPresenter extends Presenter<State> {
   }
 
   /**
-   * Adds people whom polls leave out because the server has named them before, such as elsewhere.
+   * Adds people whom polls leave out, since the server has named them before to another phone.
    */
   private admitKnown(): void {
     const { audience, seeingMeCount, stage } = this.state;

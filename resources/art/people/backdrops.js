@@ -1,20 +1,18 @@
 // Where a portrait was taken: soft, out of focus, 400 x 500.
 
+import { randomFromNumber } from "../random.js";
+
 const WIDTH = 400;
 const HEIGHT = 500;
 
-/** Lights and leaves out of focus: always the same for the same seed. */
+/** Lights and leaves out of focus. */
 function dots(
   count,
   seed,
   colours,
   { top = 0, bottom = HEIGHT, min = 14, max = 44, opacity = 0.35 } = {},
 ) {
-  let state = seed * 7919 + 11;
-  const next = () => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
+  const next = randomFromNumber(seed);
   return Array.from({ length: count }, () => {
     const [x, y, r, colour] = [
       next() * WIDTH,

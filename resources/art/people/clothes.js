@@ -1,4 +1,5 @@
-// What people wear, in the coordinates of face.js. The neck ends at about y = 150, the picture far below.
+// Clothes, in the coordinates of face.js. They begin where the neck ends, at about y = 150, and go
+// on below the edge of the picture.
 
 /** The garment's outline: shoulders `s` from the middle, neck hole `n` wide and `deep`. */
 function body(s, n, deep) {

@@ -1,5 +1,5 @@
-// A face with neck and ears, drawn around the point between the eyes: x to the right, y down.
-// Grown-up proportions: the eyes lie half way between crown and chin.
+// Faces, drawn around the point between the eyes: x to the right, y down. They have the proportions
+// of adults: the eyes lie half way between crown and chin.
 
 export const SKINS = {
   porcelain: {
@@ -27,7 +27,7 @@ const EYES = {
   grey: "#7d95a3",
 };
 
-/** How wide face, jaw, chin and neck are, each from the middle. */
+/** How wide face, jaw and chin are, from the middle, and how low the chin lies. */
 export const BUILDS = {
   oval: { face: 70, jaw: 53, chin: 17, chinY: 110 },
   round: { face: 74, jaw: 60, chin: 26, chinY: 106 },
@@ -37,12 +37,8 @@ export const BUILDS = {
   strong: { face: 74, jaw: 64, chin: 27, chinY: 117 },
 };
 
-export function headPath({ face, jaw, chin, chinY }, grow = 0) {
-  const f = face + grow;
-  const j = jaw + grow;
-  const y = chinY + grow;
-  return `M0,${-104 - grow} C44,${-104 - grow} ${f},-68 ${f},-12 C${f},22 ${j + 9},54 ${j - 3},${y - 32} C${j - 17},${y - 8} ${chin + 5},${y} 0,${y} C${-chin - 5},${y} ${17 - j},${y - 8} ${3 - j},${y - 32} C${-j - 9},54 ${-f},22 ${-f},-12 C${-f},-68 -44,${-104 - grow} 0,${-104 - grow} Z`;
-}
+export const headPath = ({ face, jaw, chin, chinY: y }) =>
+  `M0,-104 C44,-104 ${face},-68 ${face},-12 C${face},22 ${jaw + 9},54 ${jaw - 3},${y - 32} C${jaw - 17},${y - 8} ${chin + 5},${y} 0,${y} C${-chin - 5},${y} ${17 - jaw},${y - 8} ${3 - jaw},${y - 32} C${-jaw - 9},54 ${-face},22 ${-face},-12 C${-face},-68 -44,-104 0,-104 Z`;
 
 function eye(side, x, { eyes, lids = "open", soft }, skin, id) {
   const s = side;
@@ -100,7 +96,7 @@ const MOUTHS = {
 <path d="M-21,71.5 C-9,77 12,75.8 25,66.5" fill="none" stroke="#5c2522" stroke-opacity=".75" stroke-width="1.8" stroke-linecap="round"/>`,
 };
 
-/** What grows on the lower face. The mouth is drawn over it. */
+/** A beard. The mouth is drawn over it. */
 function beard(kind, colour, { face, jaw, chin, chinY }) {
   const outer = (grow) =>
     `M${-face - 0.5},-4 C${-face},22 ${-jaw - 10},54 ${2 - jaw},${chinY - 30} C${15 - jaw},${chinY - 4 + grow} ${-chin - 6},${chinY + grow} 0,${chinY + grow} C${chin + 6},${chinY + grow} ${jaw - 15},${chinY - 4 + grow} ${jaw - 2},${chinY - 30} C${jaw + 10},54 ${face},22 ${face + 0.5},-4`;
@@ -142,7 +138,7 @@ ${lens(-30)}${lens(30)}<path d="M-9,-3 C-4,-7 4,-7 9,-3 M-52,-5 L${-70 - turn},-
 ${kind === "sun" ? '<path d="M-42,-8 L-30,-8 L-40,8 Z M18,-8 L30,-8 L20,8 Z" fill="#fff" fill-opacity=".18" stroke="none"/>' : ""}</g>`;
 }
 
-/** Everything that lies on the head's skin. `turn` moves the features to the side to which the head looks. */
+/** All that lies on the skin of the head. `turn` moves it to the side to which the head looks. */
 export function features(
   {
     skin,
@@ -191,12 +187,12 @@ ${lines}${eye(-1, -30, { eyes, lids, soft }, skin, `${id}l`)}${eye(1, 30, { eyes
 ${brow(-1, -30, browColour, soft)}${brow(1, 30, browColour, soft)}
 <g transform="translate(${t * 0.35} 0)">${nose}</g></g>
 ${beard(beardKind, hairColour, BUILDS[build])}
-<g transform="translate(${t * 0.9} ${aged ? 1 : 0})">${MOUTHS[mouth](soft ? skin : { lip: mixLip(skin) })}</g>
+<g transform="translate(${t * 0.9} ${aged ? 1 : 0})">${MOUTHS[mouth](soft ? skin : { lip: lipOfMan(skin) })}</g>
 ${glassesKind ? glasses(glassesKind, t) : ""}`;
 }
 
-/** A man's lips: closer to his skin. */
-function mixLip({ lip, shade }) {
+/** Closer to the colour of the skin than a woman's lips. */
+function lipOfMan({ lip, shade }) {
   const part = (hex, at) => Number.parseInt(hex.slice(at, at + 2), 16);
   return `#${[1, 3, 5]
     .map((at) =>

@@ -1,5 +1,6 @@
-// Hair in the coordinates of face.js, made for a head 72 wide from the middle.
-// `back` lies behind head and shoulders, `front` over the forehead, `lines` are its strands.
+// Hair, in the coordinates of face.js, for a head that is 72 wide from the middle. `back` lies
+// behind head and shoulders, `front` over the forehead. `lines` are its strands, and `curls` is the
+// size of its curls. With `covers` something is worn over the hair.
 
 export const HAIR_COLOURS = {
   black: { base: "#231d21", light: "#443a41", dark: "#120e11" },

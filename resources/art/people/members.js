@@ -1,5 +1,5 @@
-// The members of the demo world, as their faces are made up.
-// gender, skin, build, hair, hair colour, eyes, lids, mouth, and what else there is to see.
+// What the members of the demo world look like. Each row names gender, skin, build, hair, colour of
+// the hair and of the eyes, shape of the eyes, mouth, and anything else.
 
 const F = "FEMALE";
 const M = "MALE";
@@ -275,7 +275,7 @@ const PLACES = [
 const SUNNY = ["beach", "park", "mountains", "snow", "flowers"];
 const MOUTHS = ["grin", "smile", "laugh", "grin", "half"];
 
-/** One of the three pictures of a member: the same face on another day. */
+/** How a member looks in one of their three pictures: the same face in other clothes and places. */
 export function memberLook(member, index, picture) {
   const wears = member.gender === "FEMALE" ? WOMEN_WEAR : MEN_WEAR;
   const covered = member.hair === "hijab";

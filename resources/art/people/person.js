@@ -9,11 +9,6 @@ let people = 0;
 const strands = (path, { light, dark }, strong) =>
   `<path d="${path}" fill="none" stroke="${strong ? dark : light}" stroke-opacity="${strong ? 0.9 : 0.55}" stroke-width="${strong ? 4 : 3}" stroke-linecap="round"/>`;
 
-/** Small arcs that make a mass of hair look curly. */
-function curlMarks(size, { light }, spots) {
-  return `<path d="${spots.map(([x, y]) => `M${x - size},${y} a${size},${size} 0 0 1 ${size * 1.7},${-size * 0.7}`).join(" ")}" fill="none" stroke="${light}" stroke-opacity=".75" stroke-width="2.6" stroke-linecap="round"/>`;
-}
-
 const CURL_SPOTS = [
   [-66, -62],
   [-44, -92],
@@ -25,6 +20,11 @@ const CURL_SPOTS = [
   [4, -86],
   [36, -76],
 ];
+
+/** Small arcs that make a mass of hair look curly. */
+function curlMarks(size, { light }) {
+  return `<path d="${CURL_SPOTS.map(([x, y]) => `M${x - size},${y} a${size},${size} 0 0 1 ${size * 1.7},${-size * 0.7}`).join(" ")}" fill="none" stroke="${light}" stroke-opacity=".75" stroke-width="2.6" stroke-linecap="round"/>`;
+}
 
 function headwear(kind, colour) {
   const dark = "#000";
@@ -98,7 +98,7 @@ export function person(who, look) {
       : [-1, 1]
           .map(
             (side) =>
-              `<g transform="translate(${side * (build.face - 1)} 6) rotate(${side * 8})"><ellipse rx="11" ry="18" fill="${skin.base}"/><path d="M${side * 3},-9 C${side * 8},-4 ${side * 6},6 ${side * 1},9" fill="none" stroke="${skin.shade}" stroke-width="2.4" stroke-linecap="round"/>${who.earrings ? `<circle cx="${side * 1}" cy="22" r="${who.earrings === "hoops" ? 7 : 3.6}" fill="${who.earrings === "hoops" ? "none" : "#f2d58a"}" stroke="#e3b94f" stroke-width="2.4"/>` : ""}</g>`,
+              `<g transform="translate(${side * (build.face - 1)} 6) rotate(${side * 8})"><ellipse rx="11" ry="18" fill="${skin.base}"/><path d="M${side * 3},-9 C${side * 8},-4 ${side * 6},6 ${side * 1},9" fill="none" stroke="${skin.shade}" stroke-width="2.4" stroke-linecap="round"/>${who.earrings ? `<circle cx="${side}" cy="22" r="${who.earrings === "hoops" ? 7 : 3.6}" fill="${who.earrings === "hoops" ? "none" : "#f2d58a"}" stroke="#e3b94f" stroke-width="2.4"/>` : ""}</g>`,
           )
           .join("");
 
@@ -113,7 +113,7 @@ export function person(who, look) {
       ? `<path d="${HAIR.buzz.front}" fill="${tone.base}"/>`
       : "";
   const frontHair = hair.front
-    ? `${scaled(`<path d="${hair.front}" fill="${hair.short ? tone.base : hairFill}" ${hair.short ? 'fill-opacity=".82"' : ""}/>${hair.lines ? strands(hair.lines, tone, hair.strong) : ""}${hair.curls ? curlMarks(hair.curls, tone, CURL_SPOTS) : ""}`)}`
+    ? `${scaled(`<path d="${hair.front}" fill="${hair.short ? tone.base : hairFill}" ${hair.short ? 'fill-opacity=".82"' : ""}/>${hair.lines ? strands(hair.lines, tone, hair.strong) : ""}${hair.curls ? curlMarks(hair.curls, tone) : ""}`)}`
     : "";
 
   return `<defs>

@@ -1,24 +1,17 @@
-// What lies behind people in upright pictures, 400 x 711: lively at the top and the sides, since the
-// person stands in the middle.
+// What lies behind people in upright pictures, 400 x 711: lively at the top and the sides, since
+// the person stands in the middle.
+
+import { randomFromNumber } from "../random.js";
 
 const WIDTH = 400;
 const HEIGHT = 711;
 
-/** Numbers from 0 to 1, always the same for the same seed. */
-function randomFrom(seed) {
-  let state = seed * 7919 + 11;
-  return () => {
-    state = (state * 16807) % 2147483647;
-    return state / 2147483647;
-  };
-}
-
 const repeat = (count, draw) => Array.from({ length: count }, (_, index) => draw(index)).join("");
 
-const cloud = (x, y, size, colour = "#ffffff", opacity = 0.85) =>
-  `<g transform="translate(${x} ${y}) scale(${size})" fill="${colour}" fill-opacity="${opacity}"><circle r="20"/><circle cx="24" cy="-9" r="25"/><circle cx="52" cy="0" r="19"/><rect x="-20" width="91" height="19" rx="9.5"/></g>`;
+const cloud = (x, y, size, opacity = 0.85) =>
+  `<g transform="translate(${x} ${y}) scale(${size})" fill="#ffffff" fill-opacity="${opacity}"><circle r="20"/><circle cx="24" cy="-9" r="25"/><circle cx="52" cy="0" r="19"/><rect x="-20" width="91" height="19" rx="9.5"/></g>`;
 
-const sun = (x, y, radius, colour = "#fff6d6") =>
+const sun = (x, y, radius, colour) =>
   `<circle cx="${x}" cy="${y}" r="${radius * 2.1}" fill="${colour}" fill-opacity=".16"/><circle cx="${x}" cy="${y}" r="${radius * 1.5}" fill="${colour}" fill-opacity=".28"/><circle cx="${x}" cy="${y}" r="${radius}" fill="${colour}"/>`;
 
 const stars = (next, count, bottom) =>
@@ -82,7 +75,7 @@ const SCENES = {
   }),
   sea: ({ next, dusk }) => ({
     sky: dusk ? ["#6a4f9c", "#ffb27d"] : ["#4aa9de", "#cfeff6"],
-    things: `${sun(dusk ? 322 : 84, dusk ? 250 : 92, 36, dusk ? "#fff0bf" : "#fffbe6")}${cloud(210, 60, 0.9, "#fff", dusk ? 0.35 : 0.85)}${cloud(24, 150, 0.6, "#fff", dusk ? 0.3 : 0.7)}
+    things: `${sun(dusk ? 322 : 84, dusk ? 250 : 92, 36, dusk ? "#fff0bf" : "#fffbe6")}${cloud(210, 60, 0.9, dusk ? 0.35 : 0.85)}${cloud(24, 150, 0.6, dusk ? 0.3 : 0.7)}
 <rect y="330" width="400" height="381" fill="${dusk ? "#7a4f8c" : "#2d8db8"}"/>${repeat(34, () => `<rect x="${(next() * 400).toFixed()}" y="${(340 + next() * 200).toFixed()}" width="${(20 + next() * 50).toFixed()}" height="3" rx="1.5" fill="#fff" fill-opacity="${dusk ? 0.28 : 0.4}"/>`)}
 ${sailboat(52, 352, 1.05, "#e8604c")}${sailboat(352, 340, 0.6, "#f2b84b")}<path d="M0,560 C110,520 260,566 400,530 V711 H0 Z" fill="${dusk ? "#d99a86" : "#f3dcae"}"/>`,
   }),
@@ -125,7 +118,7 @@ ${dusk ? lights(96, 46, ["#ffe08a", "#ffb36b"], 5) : ""}<rect y="560" width="400
         const y = next() * (isLeft ? 270 - reach * 210 : 240 - reach * 190) + 6;
         return `<circle cx="${x.toFixed()}" cy="${y.toFixed()}" r="${(7 + next() * 9).toFixed()}" fill="${["#f7a8bd", "#fbc9d5", "#ffe6ec", "#ef8da8"][index % 4]}"/>`;
       },
-    )}${repeat(18, () => `<ellipse cx="${(next() * 400).toFixed()}" cy="${(150 + next() * 400).toFixed()}" rx="5" ry="3" transform="rotate(0)" fill="#f7b3c5"/>`)}`,
+    )}${repeat(18, () => `<ellipse cx="${(next() * 400).toFixed()}" cy="${(150 + next() * 400).toFixed()}" rx="5" ry="3" fill="#f7b3c5"/>`)}`,
   }),
   palms: ({ next, dusk }) => ({
     sky: dusk ? ["#5b3b8c", "#ff9d76"] : ["#f3876b", "#ffe0a3"],
@@ -144,7 +137,7 @@ ${dusk ? lights(96, 46, ["#ffe08a", "#ffb36b"], 5) : ""}<rect y="560" width="400
   }),
   tulips: ({ next, dusk }) => ({
     sky: dusk ? ["#f0907f", "#ffe9bd"] : ["#58afe6", "#e8f6fa"],
-    things: `${cloud(170, 66, 0.9, "#fff", 0.9)}${cloud(10, 130, 0.6, "#fff", 0.8)}<g transform="translate(334 250)"><path d="M-26,170 L-15,0 H15 L26,170 Z" fill="#8a5a44"/><path d="M-18,2 C-14,-22 14,-22 18,2 Z" fill="#5f3c30"/><rect x="-6" y="110" width="12" height="26" fill="#f4efe8"/>${repeat(4, (index) => `<g transform="translate(0 -8) rotate(${24 + index * 90})"><path d="M0,0 V-112" stroke="#f4efe8" stroke-width="5"/><path d="M3,-24 H22 V-110 H3 Z M3,-46 H22 M3,-68 H22 M3,-90 H22" fill="#f4efe8" fill-opacity=".55" stroke="#f4efe8" stroke-width="2.5"/></g>`)}</g>
+    things: `${cloud(170, 66, 0.9, 0.9)}${cloud(10, 130, 0.6, 0.8)}<g transform="translate(334 250)"><path d="M-26,170 L-15,0 H15 L26,170 Z" fill="#8a5a44"/><path d="M-18,2 C-14,-22 14,-22 18,2 Z" fill="#5f3c30"/><rect x="-6" y="110" width="12" height="26" fill="#f4efe8"/>${repeat(4, (index) => `<g transform="translate(0 -8) rotate(${24 + index * 90})"><path d="M0,0 V-112" stroke="#f4efe8" stroke-width="5"/><path d="M3,-24 H22 V-110 H3 Z M3,-46 H22 M3,-68 H22 M3,-90 H22" fill="#f4efe8" fill-opacity=".55" stroke="#f4efe8" stroke-width="2.5"/></g>`)}</g>
 <path d="M0,420 H400 V711 H0 Z" fill="#5d9f58"/>${repeat(7, (row) => `<path d="M${-60 + row * 75},711 L${150 + row * 16},420 h12 L${-10 + row * 75 + 6},711 Z" fill="${["#e8504c", "#f8cf62", "#f28aa5", "#8a5aa8", "#f4efe8", "#f08a3c", "#d8457a"][row]}"/>`)}${repeat(
       70,
       (index) => {
@@ -193,9 +186,9 @@ ${[-158, -130, -104, -76, -48, -20].map((turn, index) => leaf(356, 450, 92 + nex
 
 export const SCENERIES = Object.keys(SCENES);
 
-/** Each scenery by day and at dusk. */
+/** A scenery by day or at dusk. */
 export function scenery(place, seed, dusk) {
-  const { sky, things } = SCENES[place]({ next: randomFrom(seed), dusk });
+  const { sky, things } = SCENES[place]({ next: randomFromNumber(seed), dusk });
   return `<defs><linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop stop-color="${sky[0]}"/><stop offset=".72" stop-color="${sky[1]}"/></linearGradient>
 <filter id="far" x="-5%" y="-5%" width="110%" height="110%"><feGaussianBlur stdDeviation="1.1"/></filter></defs>
 <rect width="${WIDTH}" height="${HEIGHT}" fill="url(#sky)"/><g filter="url(#far)">${things}</g>`;

@@ -65,7 +65,8 @@ ${bust("p09", 90, 322, 0.93, { ...wear("blouse", "#f2b84b"), turn: 0.9, tilt: 7,
     )}</g>`,
     fullColour: true,
   }),
-  // It is shown whole, so a page of another shape goes on beside it: none of the circles may end at its edge.
+  // On a page of another shape, white follows beside this picture: a circle that ended at the
+  // picture's edge would look cut off.
   liveConsentPage: ({ width: w, height: h }) =>
     circles([
       [w * 0.7, h * 0.15, 118, "#f1e6ff"],

@@ -22,7 +22,10 @@ const wordMark = (name) => (picture) =>
   logo(`${name}-wordmark`, picture, picture.colour || undefined);
 const roundMark = (name) => (picture) => logo(`${name}-mark`, picture);
 
-/** The white mark without its disc; `room` is how much of the mark's drawing fills the picture. */
+/**
+ * The white mark without its disc. `room` is how wide a part of the mark's
+ * drawing fills the picture.
+ */
 function figure({ width }, room) {
   const mark = innerSvg(
     readFileSync(new URL("../brand/vandu-mark.svg", import.meta.url), "utf8"),
@@ -31,7 +34,10 @@ function figure({ width }, room) {
 }
 
 const ICON_ROOM = 118;
-/** Of its width Android shows that share, in a shape that the member's phone chooses. */
+/**
+ * Android cuts icons into a shape that the phone chooses. It always shows
+ * this share of their width.
+ */
 const SEEN_BY_ANDROID = 2 / 3;
 
 /** The figure on a field that fills the picture. */

@@ -15,7 +15,7 @@ const ring =
   ({ width }) =>
     `<defs>${warm("warm")}</defs><circle cx="${width / 2}" cy="${width / 2}" r="${(width - thickness) / 2}" fill="none" stroke="${stroke}" stroke-width="${thickness}"/>`;
 
-/** White outside a quarter circle. `turn` puts the covered corner top left, top right, bottom right, bottom left. */
+/** Rounds off a corner with white. `turn` counts the corners clockwise, from 0 at the top left. */
 const corner =
   (turn) =>
   ({ width: w }) =>
@@ -38,7 +38,7 @@ const longArrow =
     `<path ${flip ? `transform="translate(${w} 0) scale(-1 1)"` : ""} d="M${w - 1.5},${h / 2} H2 M${h / 2 + 0.5},1.8 L2,${h / 2} L${h / 2 + 0.5},${h - 1.8}" fill="none" stroke="#ffffff" stroke-width="3" stroke-linecap="round" stroke-linejoin="round"/>`;
 
 const TICK = 14;
-/** One white tick beside the other, as strong as told. */
+/** White ticks side by side, each with the given opacity. */
 const ticks =
   (...strengths) =>
   ({ height }) =>

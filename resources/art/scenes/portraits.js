@@ -25,7 +25,7 @@ export function avatar(id, x, y, radius, ground, look) {
 <g clip-path="url(#a${id})"><rect x="${x - radius}" y="${y - radius}" width="${2 * radius}" height="${2 * radius}" fill="${ground}"/>${bust(id, x, y - radius * 0.05, radius / 130, look)}</g>`;
 }
 
-/** Pictures that a member may see after paying: recognisably people, but nobody in particular. */
+/** Blurred faces, for pictures that members see only after paying: nobody can be recognised. */
 function hidden(avatars, badge, colour) {
   return ({ width, height }) => {
     const blurred = avatars
@@ -88,7 +88,7 @@ function liveAvatar({ width, drawing }) {
   return `<svg width="${width}" height="${width}" viewBox="20 50 360 360">${backdrop(LIVE_PLACES[at % 6], tones, at + 1)}<g transform="translate(200 212) scale(1.08)">${person(member(LIVE_CAST[at]), look)}</g></svg>`;
 }
 
-/** A built-in picture for members without one. */
+/** The picture that stands for a member who has none. */
 const silhouette =
   (hair) =>
   ({ width }) => {
