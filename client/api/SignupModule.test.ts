@@ -1,44 +1,25 @@
 import { SessionEndedError } from "../model/SessionEndedError";
 import { AuthCache } from "./cache/AuthCache";
-import { Session } from "./Session";
-import { type SignupDetails, SignupModule } from "./SignupModule";
+import { SignupModule } from "./SignupModule";
 import { ReduxStore } from "./store/ReduxStore";
-import { serviceForTests } from "./TestService";
+import { NEW_MEMBER, serviceForTests } from "./TestService";
 import { UserModule } from "./UserModule";
 import { VerificationModule } from "./VerificationModule";
-
-const details: SignupDetails = {
-  firstname: "Nora",
-  gender: "FEMALE",
-  birthyear: 1995,
-  birthmonth: 4,
-  birthday: 30,
-  hereFor: "date",
-  email: "nora@demo.example",
-  password: "a long password",
-  locationid: 1,
-  searchorientation: 13,
-  hasGivenGdprConsent: false,
-  appleId: null,
-  appleRefreshToken: null,
-  avatar: null,
-};
 
 const isLoggedIn = () => ReduxStore.getState().CACHE_IS_LOGGED_IN;
 
 const service = serviceForTests(null);
-beforeEach(() => Session.end());
 
 test("a new member is signed in at once", async () => {
-  const answer = await SignupModule.signup(details, false);
+  const answer = await SignupModule.signup(NEW_MEMBER, false);
   expect(answer).toMatchObject({ success: true });
   expect(isLoggedIn()).toBe(true);
-  expect(await UserModule.getSelf()).toMatchObject({ firstName: "Nora" });
+  expect(await UserModule.getSelf()).toMatchObject({ firstName: NEW_MEMBER.firstname });
 });
 
 test("a registration that answers late leaves whoever has signed in since where they are", async () => {
   const answer = await service.hold("register.create");
-  const late = SignupModule.signup(details, false).catch((error) => error);
+  const late = SignupModule.signup(NEW_MEMBER, false).catch((error) => error);
   await answer.isKept();
   const login = await service.signIn();
   await answer.release();
@@ -47,8 +28,8 @@ test("a registration that answers late leaves whoever has signed in since where 
 });
 
 test("whoever has to prove their phone number is signed in after that", async () => {
-  const { email } = details;
-  const answer = await SignupModule.signup({ ...details, email: `phone-${email}` }, false);
+  const { email } = NEW_MEMBER;
+  const answer = await SignupModule.signup({ ...NEW_MEMBER, email: `phone-${email}` }, false);
   expect(answer).toMatchObject({ success: false, startPage: expect.stringContaining("phone") });
   expect(isLoggedIn()).toBe(false);
 
@@ -57,6 +38,6 @@ test("whoever has to prove their phone number is signed in after that", async ()
   expect([refused?.success, isLoggedIn()]).toEqual([false, false]);
   await VerificationModule.verifyPhoneNumber(...proof);
   expect(isLoggedIn()).toBe(true);
-  expect(await UserModule.getSelf(true)).toMatchObject({ firstName: "Nora" });
+  expect(await UserModule.getSelf(true)).toMatchObject({ firstName: NEW_MEMBER.firstname });
   expect(await AuthCache.logoutToken.get()).toBeNull();
 });

@@ -10,6 +10,7 @@ import { AuthApiModule } from "./AuthApiModule";
 import { CacheHelper } from "./cache/CacheHelper";
 import { Session } from "./Session";
 import { SettingsModule } from "./SettingsModule";
+import type { SignupDetails } from "./SignupModule";
 
 /** No plain import: the service is checked with the types of Node, not with those of a phone. */
 const SERVICE_FOLDER = "../../service";
@@ -42,6 +43,24 @@ type Failure =
   | {
       kind: "notDone" | "signedOut" | "lost" | "brokenJson" | "noAnswer" | "drop" | "errorPage";
     };
+
+/** For tests: somebody who has no account yet. */
+export const NEW_MEMBER: SignupDetails = {
+  firstname: "Nora",
+  gender: "FEMALE",
+  birthyear: 1995,
+  birthmonth: 4,
+  birthday: 30,
+  hereFor: "date",
+  email: "nora@demo.example",
+  password: "a long password",
+  locationid: 1,
+  searchorientation: 13,
+  hasGivenGdprConsent: false,
+  appleId: null,
+  appleRefreshToken: null,
+  avatar: null,
+};
 
 /** For tests: the embedded service, which the modules of this run call from now on. */
 export class TestService {

@@ -41,11 +41,11 @@ import { RuleModule } from "./RuleModule";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { SearchModule } from "./SearchModule";
 import { SettingsModule } from "./SettingsModule";
-import { type SignupDetails, SignupModule } from "./SignupModule";
+import { SignupModule } from "./SignupModule";
 import { SpotlightModule } from "./SpotlightModule";
 import { StickersModule } from "./StickersModule";
 import { SuperLikeModule } from "./SuperLikeModule";
-import { TestService } from "./TestService";
+import { NEW_MEMBER, TestService } from "./TestService";
 import { TimeoutModule } from "./TimeoutModule";
 import { UserModule } from "./UserModule";
 import { VerificationModule } from "./VerificationModule";
@@ -70,22 +70,6 @@ interface Known {
 }
 let known: Known;
 
-const newMember: SignupDetails = {
-  firstname: "Nora",
-  gender: "FEMALE",
-  birthyear: 1995,
-  birthmonth: 4,
-  birthday: 30,
-  hereFor: "date",
-  email: "nora@demo.example",
-  password: "a long password",
-  locationid: 1,
-  searchorientation: 13,
-  hasGivenGdprConsent: false,
-  appleId: null,
-  appleRefreshToken: null,
-  avatar: null,
-};
 const OTHER_PASSWORD = "another long password";
 const appleSignIn: AppleSignIn = {
   userIdentifier: "apple:1",
@@ -381,7 +365,7 @@ const calls: { [method: string]: () => Promise<unknown> } = {
   "register.getCompleteProfileDetails": () => SignupModule.getCompleteProfileDetails(),
   "register.getMarketingConsentSettings": () => SignupModule.getMarketingConsentSettings(),
   "register.completeEmail": () => SignupModule.completeEmail("emma@demo.example"),
-  "register.complete": () => SignupModule.signup(newMember, true),
+  "register.complete": () => SignupModule.signup(NEW_MEMBER, true),
   "Auth.recoverpassword": () => SettingsModule.forgotPassword("emma@demo.example"),
   "Auth.logout": () => AuthApiModule.logout(),
   "auth.recoverpassword": () => AuthApiModule.forgotPassword("emma@demo.example"),
@@ -395,21 +379,22 @@ const calls: { [method: string]: () => Promise<unknown> } = {
     const { lk, rk } = keys as { lk: string; rk: string };
     return AuthApiModule.loginByAutoLoginToken(lk, rk);
   },
-  "register.create": () => SignupModule.signup(newMember, false),
+  "register.create": () => SignupModule.signup(NEW_MEMBER, false),
   "verification.verifyPhoneNumber": async () =>
     VerificationModule.verifyPhoneNumber(...(await service.provePhone("+31622223333"))),
   "Auth.changePasswordWithConfirmation": () =>
-    SettingsModule.changePassword(newMember.password, OTHER_PASSWORD, OTHER_PASSWORD),
+    SettingsModule.changePassword(NEW_MEMBER.password, OTHER_PASSWORD, OTHER_PASSWORD),
   "auth.loginByRememberToken": async () => {
-    await service.control("/session", { email: newMember.email, end: "token" });
+    await service.control("/session", { email: NEW_MEMBER.email, end: "token" });
     return UserModule.getSelf(true);
   },
   "Auth.changePasswordWithCodeWithConfirmation": async () => {
-    const { email, password } = newMember;
+    const { email, password } = NEW_MEMBER;
     const { code } = (await service.control("/recovery", { email })) as { code: string };
     return SettingsModule.changePasswordWithCode(email, code, password, password);
   },
-  "auth.logInByUserPass": () => AuthApiModule.logInByUserPass(newMember.email, newMember.password),
+  "auth.logInByUserPass": () =>
+    AuthApiModule.logInByUserPass(NEW_MEMBER.email, NEW_MEMBER.password),
 };
 
 let service: TestService;
