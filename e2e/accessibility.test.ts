@@ -65,7 +65,7 @@ async function findFaultsOf(page: Page, sights: readonly Sight[]): Promise<strin
   return faults;
 }
 
-test("whoever joins by ear or by keys finds names, roles and order", async () => {
+test("the pages before the log-in pass the accessibility check", async () => {
   const page = await app.visit();
   const faults = await findFaultsOf(page, [
     { link: "#/login", shows: ["button", "Log in"] },
@@ -80,7 +80,7 @@ test("whoever joins by ear or by keys finds names, roles and order", async () =>
   expect(faults).toEqual([]);
 });
 
-test("so does a member on the main pages, in their menus and dialogs", async () => {
+test("the members' pages, menus and dialogs pass the accessibility check", async () => {
   const { page } = await app.visitAs("vip");
   // A hint for new members covers the first story.
   await page.getByText("LET'S GO").click();
@@ -120,7 +120,7 @@ test("so does a member on the main pages, in their menus and dialogs", async () 
   expect(faults).toEqual([]);
 });
 
-test("whoever hears the page goes on where a press has led them, also when its button has gone", async () => {
+test("the focus follows the member to the next page, and stays on a page whose button has gone", async () => {
   const { page } = await app.visitAs();
   const place = (name: string) => page.getByRole("region", { name });
   await expectFocus(place("Explore"));
@@ -132,7 +132,7 @@ test("whoever hears the page goes on where a press has led them, also when its b
   await expectFocus(place("Inbox"));
 });
 
-test("icons and what is chosen can be seen where the system picks the colours", async () => {
+test("icons and the chosen option can be seen when the system sets the colours", async () => {
   const { page } = await app.visitAs();
   await page.emulateMedia({ forcedColors: "active" });
   await app.goTo(page, "#/report?userId=105");

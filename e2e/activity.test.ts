@@ -24,7 +24,7 @@ async function comeAs({ email }: { readonly email: string }): Promise<Page> {
   return page;
 }
 
-test("who says yes to a like has a match, which both see until one blocks the other", async () => {
+test("a like that is answered with yes is a match for both members, until one blocks the other", async () => {
   const [liked, fan] = [await app.newMember("unnoticed"), await app.newMember("premium")];
   const page = await comeAs(liked);
   await page.getByText("New likes will appear here").waitFor();
@@ -52,7 +52,7 @@ test("who says yes to a like has a match, which both see until one blocks the ot
   await page.getByText("New matches will appear here").waitFor();
 });
 
-test("likes are answered by keys and on the profile as well", async () => {
+test("a member can answer likes by keyboard, and on the profile", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, LIKES);
   const rows = likes(page);
@@ -85,7 +85,7 @@ test("likes are answered by keys and on the profile as well", async () => {
   );
 });
 
-test("visitors stay behind a veil until they are paid for", async () => {
+test("visitors can't be recognised until the member has paid", async () => {
   const { page } = await app.visitAs("visitors-locked");
   await app.goTo(page, "#/visitors");
   const names = page.getByRole("button", { name: /Looked at your profile/ });

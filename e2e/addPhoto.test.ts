@@ -20,7 +20,7 @@ async function choose(page: Page, photo: string | typeof NO_PHOTO): Promise<void
   await (await chooser).setFiles(photo);
 }
 
-test("a photo goes up while the member does something else, and is told of when it can't be had", async () => {
+test("a photo is uploaded while the member does something else, and a notice tells if that fails", async () => {
   const { page } = await app.visitAs();
   await openUpload(page);
   await choose(page, NO_PHOTO);
@@ -45,18 +45,18 @@ test("a photo goes up while the member does something else, and is told of when 
 const refuse = { method: "photo.upload", failure: { kind: "code", code: 852 } };
 
 test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: RegExp]>([
-  ["goes on when that is stored", null, /Boost your profile/],
+  ["goes on when the photo is stored", null, /Boost your profile/],
   [
-    "is over when that is refused",
+    "ends when the photo is refused",
     () => app.control("fail", refuse),
     /already one of your profile photos/,
   ],
   [
-    "is over when the connection breaks",
+    "ends when the connection breaks",
     (page) => page.context().setOffline(true),
     /check your internet connection/,
   ],
-])("a purchase that needs a photo %s", async (_how, spoil, next) => {
+])("a purchase for which the member has to add a photo %s", async (_how, spoil, next) => {
   const { page } = await app.visitAs("new");
   await app.goTo(page, "#/boost");
   // The button stays busy until the last purchase has ended.
@@ -83,7 +83,7 @@ test.each<[how: string, spoil: ((page: Page) => Promise<unknown>) | null, next: 
   }
 });
 
-test("the camera of the computer takes a photo that the member has looked at", async () => {
+test("a photo from a computer's camera is uploaded only once the member agrees to it", async () => {
   const { page } = await app.visitAs();
   await page.context().grantPermissions(["camera"]);
   await openUpload(page);

@@ -42,7 +42,7 @@ async function write(page: Page, name: string): Promise<void> {
   await messageField(page).click();
 }
 
-test("two members read the same conversation, however bad the line between them was", async () => {
+test("two members see the same conversation after writing on a very bad connection", async () => {
   const [ann, ben] = [await app.newMember("premium"), await app.newMember("premium")];
   await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
   const pages = await Promise.all([

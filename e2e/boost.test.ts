@@ -5,7 +5,7 @@ const BOOST_SECONDS = 900;
 
 const app = appForTests();
 
-test("an empty purse is filled on the paywall, and the boost is watched until its end", async () => {
+test("a member without credits buys some for a boost, and sees how it goes until its end", async () => {
   const { page, email } = await app.visitAs("no-credits");
   await app.goTo(page, "#/boost");
   const button = (name: string | RegExp) => page.getByRole("button", { name });

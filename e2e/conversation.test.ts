@@ -46,7 +46,7 @@ test("two members write to each other", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("what the member reads stays where it is, whatever comes above and below", async () => {
+test("the messages in sight stay in their place when others come above or below", async () => {
   const ann = await app.newMember("premium");
   const ben = await app.newMember("member");
   const tell = (text: string) =>
@@ -101,7 +101,7 @@ test("what the member reads stays where it is, whatever comes above and below", 
   expect(app.faults).toEqual([]);
 });
 
-test("reading back goes as far as the wheel is turned, also while older messages come", async () => {
+test("the list scrolls as far as the wheel is turned, even while older messages are added", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("chat-long"));
   const [x, y] = await reach(thread(page));
@@ -118,7 +118,7 @@ test("reading back goes as far as the wheel is turned, also while older messages
   expect(-after.scrollTop).toBeGreaterThan(before.scrollHeight - 844);
 });
 
-test("who reads goes on when older messages fail to come, and the Home key leads to the oldest", async () => {
+test("the list keeps its place when older messages can't be read, and the Home key leads to them", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("chat-long"));
   await thread(page).hover();
@@ -142,7 +142,7 @@ test("who reads goes on when older messages fail to come, and the Home key leads
   expect((await measure(page)).scrollTop).toBeLessThan(1000 - scrollHeight);
 });
 
-test("what couldn't be sent stays and is sent again, and what is half written is kept", async () => {
+test("a message that wasn't sent can be sent again, and a text that is half written is kept", async () => {
   const ann = await app.newMember("premium");
   const ben = await app.newMember("member");
   await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
@@ -181,8 +181,8 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   // Otherwise the member could send the same text from both windows.
   await againThere.waitFor({ state: "detached" });
   expect(await thread(page).getByText("Can you read this?").count()).toBe(1);
-  // Nobody is told that this member is typing, who only
-  // reads: the other one would wait for an answer.
+  // This member only reads. If others were told that
+  // they are typing, they would wait for an answer.
   expect(await typingCalls()).toBe(toldBefore);
   await page.getByRole("button", { name: "Send", exact: true }).click();
   await thread(page).getByText("Half a sen").waitFor();
@@ -190,7 +190,7 @@ test("what couldn't be sent stays and is sent again, and what is half written is
   await expectFocus(thread(page));
 });
 
-test("whoever turns a stranger away can look over the answer that they have prepared", async () => {
+test("a member who turns a stranger away finds their prepared answer in the field", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("chat-drafted-no"));
   await page.getByText("What are you reading?").waitFor();
@@ -201,7 +201,7 @@ test("whoever turns a stranger away can look over the answer that they have prep
   expect(app.faults).toEqual([]);
 });
 
-test("whoever closes the page right after sending finds the message there, and what they typed on", async () => {
+test("a message and the beginning of the next survive when the page is closed right after sending", async () => {
   const ann = await app.newMember("premium");
   const ben = await app.newMember("member");
   const page = await app.openConversation(ann.email, ben.userid);
@@ -220,7 +220,7 @@ test("whoever closes the page right after sending finds the message there, and w
   expect(await messageField(next).inputValue()).toBe("I typed on");
 });
 
-test("a message that one tab is still sending isn't sent by another one, too", async () => {
+test("a message that one tab is still sending isn't sent again by another tab", async () => {
   const ann = await app.newMember("premium");
   const ben = await app.newMember("member");
   const page = await app.openConversation(ann.email, ben.userid);
@@ -247,7 +247,7 @@ test("a message that one tab is still sending isn't sent by another one, too", a
   }
 });
 
-test("a menu that was closed doesn't come back, nor does it take the way back for itself", async () => {
+test('a menu that was closed doesn\'t come back, and "back" leads to the conversation', async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("chat-first-words"));
   await page.getByRole("button", { name: "More" }).click();

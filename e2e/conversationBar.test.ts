@@ -21,7 +21,7 @@ async function openConversation(scenario: string): Promise<Page> {
   return page;
 }
 
-test("who goes by keys writes, sends a sticker and writes on", async () => {
+test("a member writes, sends a sticker and goes on writing by keyboard alone", async () => {
   const page = await openConversation("chat-items");
   await messageField(page).focus();
   // There is nothing to send yet.
@@ -57,7 +57,7 @@ test("who goes by keys writes, sends a sticker and writes on", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("a photo of the computer goes to the page that sends it, and the text waits", async () => {
+test("a file from the computer opens the page that sends it, and the text stays in the field", async () => {
   const page = await openConversation("chat-items");
   const text = "Look at\n".repeat(9);
   await messageField(page).fill(text);
@@ -77,7 +77,7 @@ test("a photo of the computer goes to the page that sends it, and the text waits
   expect(app.faults).toEqual([]);
 });
 
-test("keyboard and panels change places in one step", async () => {
+test("the bar moves only once when a panel takes the place of the keyboard, or the other way round", async () => {
   const page = await openConversation("chat-items");
   const size = page.viewportSize() ?? { width: 0, height: 0 };
   const keyboardHeight = 300;
@@ -127,7 +127,7 @@ test("keyboard and panels change places in one step", async () => {
   expect(await page.evaluate("places")).toEqual([0, 300, 220, 300, 220]);
 });
 
-test("one swipe leads to the next pack, however many moves it has", async () => {
+test("one swipe leads to the next pack of stickers, and not further", async () => {
   const page = await openConversation("chat-items");
   // The second press hits the list of packs, but must not choose one.
   await button(page, "YOUR STICKERS").dblclick();
@@ -147,7 +147,7 @@ test("one swipe leads to the next pack, however many moves it has", async () => 
   await messageField(page).waitFor();
 });
 
-test("on a birthday a gift is sent, and the member writes on", async () => {
+test("a member sends a gift on a birthday, and can go on writing", async () => {
   const email = await app.newAccount("chat-birthday");
   const page = await app.visit();
   await app.signIn(page, email);
@@ -158,7 +158,7 @@ test("on a birthday a gift is sent, and the member writes on", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("a like delivers a message that was held back, and the member writes on", async () => {
+test("a message that was held back is delivered when the member likes the other one", async () => {
   const email = await app.newAccount("held-message");
   const page = await app.visit();
   await app.signIn(page, email);

@@ -20,7 +20,7 @@ const watchRecorder = (page: Page) =>
     };
   });
 
-test("sends a clip, then a photo with its text, which survives a broken line", async () => {
+test("a member sends a clip and a photo, whose text is kept when the connection breaks", async () => {
   const email = await app.newAccount("chat-items");
   const page = await app.visit();
   await app.signIn(page, email);

@@ -42,7 +42,7 @@ test("a dialog takes the focus, keeps it and gives it back", async () => {
   await answered({ action: "ok", input: null });
 });
 
-test("what is typed comes with the answer, and Escape leaves the input too", async () => {
+test("the answer holds the text that was typed, and Escape closes the dialog from its field", async () => {
   await button("Match").click();
   await expectFocus(page.getByPlaceholder("Your message"));
   await page.keyboard.type("Hi");
@@ -60,7 +60,7 @@ test("what is typed comes with the answer, and Escape leaves the input too", asy
   await answered({ action: null, input: null });
 });
 
-test("a text keeps its lines while it is changed", async () => {
+test("a text of several lines keeps them when it is changed", async () => {
   await button("MyInformationInput").click();
   const field = dialog().getByRole("textbox");
   await expectFocus(field);
@@ -70,7 +70,7 @@ test("a text keeps its lines while it is changed", async () => {
   await answered({ action: "ok", input: "I like long walks.\nAnd rain. Do you?" });
 });
 
-test("the browser's back closes a dialog and stays on the page", async () => {
+test('the browser\'s "back" closes a dialog, and the page stays', async () => {
   await button("BoostConfirm").click();
   await expectFocus(dialog());
   await page.goBack();
@@ -99,7 +99,7 @@ const atRest = (...values: string[]) =>
     [values, ROW_HEIGHT] as const,
   );
 
-test("the wheels of a date turn by key, by typing and by the mouse's wheel", async () => {
+test("a date can be set by arrow keys, by typing and by the mouse's wheel", async () => {
   await button("Date").click();
   const wheel = (value: string) => page.locator(`[role=slider][aria-valuetext="${value}"]`);
   await wheel("January").focus();
@@ -121,7 +121,7 @@ test("the wheels of a date turn by key, by typing and by the mouse's wheel", asy
   await answered({ action: "POSITIVE", value: Date.UTC(1987, 2, 28, 12) / 1000 });
 });
 
-test("a list of options is walked with the arrow keys", async () => {
+test("the arrow keys choose in a list of options", async () => {
   await button("Single choice").click();
   await page.getByRole("radio", { name: "Chat" }).waitFor();
   await press("Tab", "ArrowDown", "Tab", "Tab", "Enter");

@@ -17,7 +17,7 @@ async function openKit(section = "Dragging"): Promise<void> {
 const told = (text: string | RegExp) => page.getByText(text).waitFor();
 const button = () => page.getByRole("button", { name: "Press or drag" });
 
-test("a drag that begins on a button doesn't press it, also when it ends there", async () => {
+test("a drag that begins on a button doesn't press it, even if it ends there", async () => {
   await openKit();
   await dragWithMouse(page, await reach(button()), [80, 0], [30, 0]);
   await told(/^Card: right.*back; pressed 0 times$/);
@@ -25,7 +25,7 @@ test("a drag that begins on a button doesn't press it, also when it ends there",
   await told(/pressed 1 times$/);
 });
 
-test("a finger that goes up or down scrolls the page, one that goes across drags", async () => {
+test("a finger scrolls the page when it moves up or down, and drags the card when it moves sideways", async () => {
   await openKit();
   const [, before] = await reach(button());
   await dragWithFinger(page, [195, before], [20, -120]);
@@ -57,7 +57,7 @@ test("a second finger neither moves the card nor lets it go", async () => {
   await told(/^Card: left.*back/);
 });
 
-test("the mouse marks text in a field, and the card stays", async () => {
+test("dragging the mouse in a text field selects text, and doesn't move the card", async () => {
   await openKit();
   const field = page.getByRole("textbox", { name: "Words on the card" });
   const [, y] = await reach(field);
@@ -67,7 +67,7 @@ test("the mouse marks text in a field, and the card stays", async () => {
   await told(/^Card: at rest/);
 });
 
-test("a movement can be stopped and taken up where it stands", async () => {
+test("a movement stops where it is seen at that moment", async () => {
   await openKit();
   await page.getByRole("button", { name: "Run" }).click();
   await page.waitForFunction(
@@ -78,7 +78,7 @@ test("a movement can be stopped and taken up where it stands", async () => {
   await told(/^Bar: [1-9]\d? percent$/);
 });
 
-test("members who asked for less movement see none, but time passes as for all", async () => {
+test("members who asked for less movement see none, but still see how time passes", async () => {
   await openKit();
   await page.emulateMedia({ reducedMotion: "reduce" });
   const running = () =>
@@ -91,7 +91,7 @@ test("members who asked for less movement see none, but time passes as for all",
   expect(await page.evaluate(running)).toBe(1);
 });
 
-test("a row is swiped away by finger and by keyboard, and comes back when the work has failed", async () => {
+test("a row can be swiped away or removed by keyboard, and comes back if that fails", async () => {
   await openKit("Swiping");
   const button = (name: string) => page.getByRole("button", { name, exact: true });
   await swipeRow(page, button("Marieke"));

@@ -51,7 +51,7 @@ async function expectRest(page: Page): Promise<void> {
 const swipe = (page: Page, way: number) =>
   leaveAfter(page, () => dragWithFinger(page, MIDDLE, [way, 0]));
 
-test("whoever swipes at once takes away what is explained, one thing after the other", async () => {
+test("a new member's first swipes only close the hints, one after the other", async () => {
   const { page } = await app.visitAs();
   for (const hint of HINTS) {
     await reach(page.getByText(hint));
@@ -62,7 +62,7 @@ test("whoever swipes at once takes away what is explained, one thing after the o
   await swipe(page, -AWAY);
 });
 
-test("a finger goes through the stack to its end, and whoever comes back finds the card they left", async () => {
+test("a member swipes to the end of the stack, and finds the same card after a look at the search", async () => {
   const { page } = await play("few-stories");
   await swipe(page, -AWAY);
   const name = await nameOf(page);
@@ -78,7 +78,7 @@ test("a finger goes through the stack to its end, and whoever comes back finds t
   expect(app.faults).toEqual([]);
 });
 
-test("a like is a match with who has liked the member, who gets a first message at once", async () => {
+test("a like for somebody who has liked the member is a match, with a field for a first message", async () => {
   const { page } = await play();
   await leaveAfter(page, () => page.getByRole("button", { name: "Like", exact: true }).click());
   const match = page.getByRole("dialog");
@@ -88,7 +88,7 @@ test("a like is a match with who has liked the member, who gets a first message 
   expect(app.faults).toEqual([]);
 });
 
-test("who is reported leaves the stack, without a vote", async () => {
+test("a person who is reported leaves the stack without a vote", async () => {
   const { page } = await play();
   await leaveAfter(page, async () => {
     await page.getByRole("button", { name: "Report user" }).click();
@@ -101,7 +101,7 @@ test("who is reported leaves the stack, without a vote", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("without likes left the member is told so, and the cards go on", async () => {
+test("a member who has no likes left is told so, and can go on skipping", async () => {
   const { page, email } = await play();
   await app.control("change", { email, likeLimit: 0 });
   await swipe(page, AWAY);
@@ -111,7 +111,7 @@ test("without likes left the member is told so, and the cards go on", async () =
   await expectVotes("Explore.like", "Explore.skip");
 });
 
-test("a comment and a super-like move on to the next person, also for whoever hears the page", async () => {
+test("a comment or a super-like leads to the next person, and so does the focus", async () => {
   const { page } = await play();
   await expectFocus(topOf(page));
   await page.mouse.click(...MIDDLE);
@@ -134,7 +134,7 @@ test("a comment and a super-like move on to the next person, also for whoever he
   expect(app.faults).toEqual([]);
 });
 
-test("keys alone like, page and skip, while the time rests", async () => {
+test("a member likes, turns photos and skips by keyboard, and no card leaves by itself", async () => {
   const { page } = await play();
   const goTo = async (name: string | RegExp) => {
     const button = page.getByRole("button", { name });
@@ -158,7 +158,7 @@ test("keys alone like, page and skip, while the time rests", async () => {
   await leaveAfter(page, async () => {});
 });
 
-test("who was looked at for longer can be skipped, then the time goes on; a phone's screen reader rests it", async () => {
+test("cards leave by themselves again after a member has looked for longer, but not with a screen reader", async () => {
   const { page } = await play();
   const skip = page.getByRole("button", { name: "Skip" });
   await page.keyboard.press("Control");
@@ -182,7 +182,7 @@ test("who was looked at for longer can be skipped, then the time goes on; a phon
   await expectVotes("Explore.skip", "Explore.skip");
 });
 
-test("whoever comes back finds the first photo on its way before its card can be drawn", async () => {
+test("the first photo is requested at the start, before its card can be drawn", async () => {
   const { page } = await play();
   await app.control("hold", { method: "user.self" });
   const early = page.waitForRequest(/\/pictures\//);

@@ -89,7 +89,7 @@ test("a message arrives in the open inbox, is read, archived, found and deleted"
   expect(app.faults).toEqual([expect.stringContaining("has refused")]);
 });
 
-test("each choice shows the conversations that it names", async () => {
+test("each filter shows only the conversations that it names", async () => {
   const { page } = await app.visitAs("inbox");
   await openInbox(page);
   let shown = "Inbox";
@@ -116,7 +116,7 @@ test("each choice shows the conversations that it names", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("another choice begins at its top, however far down the member was", async () => {
+test("another filter shows its list from the top, however far down the member was", async () => {
   const { page } = await app.visitAs("crowd");
   await openInbox(page);
   await page.mouse.move(195, 500);
@@ -131,7 +131,7 @@ test("another choice begins at its top, however far down the member was", async 
   expect(app.faults).toEqual([]);
 });
 
-test("whoever reads further down stays there, whoever writes meanwhile", async () => {
+test("rows further down stay in their place when new messages change the order", async () => {
   const { page, email } = await app.visitAs("member");
   const write = (fromId: number, text: string) => app.control("message", { email, fromId, text });
   for (let id = 101; id <= 120; id++) {
@@ -156,7 +156,7 @@ test("whoever reads further down stays there, whoever writes meanwhile", async (
   );
 });
 
-test("an offer stands above the conversations, leads on, and can be waved away", async () => {
+test("an offer above the conversations can be opened, or swiped away", async () => {
   const { page, email } = await app.visitAs("member");
   await app.control("promos", { email, templates: ["promo_campaign"] });
   await openInbox(page);

@@ -23,7 +23,7 @@ async function openInbox(): Promise<Page> {
   return page;
 }
 
-test("the search and the choice of conversations close by every way back, to where they came from", async () => {
+test('Escape, "back" and a click beside them close the inbox\'s search and filter', async () => {
   const page = await openInbox();
   for (const [button, content] of [
     [searchButton(page), searchField(page)],
@@ -50,7 +50,7 @@ test("the search and the choice of conversations close by every way back, to whe
   expect(app.faults).toEqual([]);
 });
 
-test("a member finds a conversation, and comes back to the inbox", async () => {
+test("a member searches for a conversation, opens it, and comes back to the inbox", async () => {
   const page = await openInbox();
   await searchButton(page).click();
   await expectFocus(searchField(page));

@@ -3,7 +3,7 @@ import { appForTests, messageField } from "./TestApp";
 
 const app = appForTests();
 
-test("from above the conversations members reach live people and those they liked", async () => {
+test("the rows above the conversations lead to live video and to people whom the member has liked", async () => {
   const { page } = await app.visitAs("inbox");
   const inbox = page.getByRole("tab", { name: /^Inbox/ });
   await inbox.click();
@@ -27,7 +27,7 @@ test("from above the conversations members reach live people and those they like
   expect(app.faults).toEqual([]);
 });
 
-test("by keyboard a conversation is archived, and the next key goes on from there", async () => {
+test("a member archives a conversation by keyboard, and the next key goes on from there", async () => {
   const { page } = await app.visitAs("inbox");
   await page.getByRole("tab", { name: /^Inbox/ }).click();
   const row = page.getByRole("button", { name: "Are you there?" });

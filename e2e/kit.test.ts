@@ -76,7 +76,7 @@ function findWithoutFallback(): (string | null)[] {
 }
 
 test.each(["", "theme=qel&text=large&rtl"])(
-  "the whole kit draws without a fault, and everything in it can be found (%s)",
+  "every button of the kit has a name and enough room, and no text is cut off (%s)",
   async (query) => {
     const page = await openKit(query);
     expect(await page.evaluate(findUnusable, LEAST_TARGET)).toEqual([]);
@@ -87,7 +87,7 @@ test.each(["", "theme=qel&text=large&rtl"])(
   },
 );
 
-test("two quick presses start one call, by finger and by key, and the button keeps its size", async () => {
+test("a button that starts a call ignores further presses until it ends, and keeps its size", async () => {
   const page = await openKit("section=Buttons");
   const button = page.getByRole("button", { name: "Calls:" });
   const sizeAtRest = await button.evaluate(({ clientWidth }) => clientWidth);

@@ -13,7 +13,7 @@ async function openSection(name: string): Promise<void> {
   page = await app.visit({ place: `?root=Kit&section=${name}` });
 }
 
-test("arrow keys choose within a group, and the Tab key stops there once", async () => {
+test("arrow keys choose within a group of radio buttons, where the Tab key stops only once", async () => {
   await openSection("Choices");
   const answers = page.getByRole("radiogroup", { name: "Answer" }).getByRole("radio");
   // None is chosen yet, and still the key has to find the group.
@@ -24,7 +24,7 @@ test("arrow keys choose within a group, and the Tab key stops there once", async
   expect(await answers.evaluateAll((all) => all.indexOf(document.activeElement as never))).toBe(-1);
 });
 
-test("a slider follows keys and the pointer, and tells the end of a change once", async () => {
+test("a slider can be moved by keyboard and mouse, and its value is saved at the end", async () => {
   await openSection("Sliders");
   const told = (state: string) => page.getByText(new RegExp(`^Two thumbs.*${state}`)).waitFor();
   const [lower, upper] = [0, 1].map((index) =>
@@ -45,7 +45,7 @@ test("a slider follows keys and the pointer, and tells the end of a change once"
   await told("27 to 27, saved 27 to 27");
 });
 
-test("a thumb goes as far as the finger that holds it, and a press on the bar fetches it", async () => {
+test("a slider's thumb moves as far as the finger, and jumps to a press on the bar", async () => {
   await openSection("Sliders");
   const thumb = page.getByRole("slider", { name: "Weight" });
   const told = (value: number) => page.getByText(`Free under the finger: ${value}`).waitFor();
@@ -64,7 +64,7 @@ test("a thumb goes as far as the finger that holds it, and a press on the bar fe
   await told(1);
 });
 
-test("a finger that scrolls the page from a slider moves no thumb", async () => {
+test("a finger that scrolls the page from a slider doesn't move the thumb", async () => {
   await openSection("Sliders");
   await page.setViewportSize({ width: 390, height: 400 });
   const thumb = page.getByRole("slider", { name: "Weight" });
@@ -87,14 +87,14 @@ test("a message field grows with its text and shrinks again", async () => {
   await eventually(async () => expect(await height()).toBe(before));
 });
 
-test("a tooltip is wide enough for its words", async () => {
+test("a tooltip is wide enough to show its text in one line", async () => {
   await openSection("Overlays");
   const balloon = page.getByRole("button", { name: "Neu" });
   // The height of one line with its margins.
   await eventually(async () => expect((await balloon.boundingBox())?.height).toBe(32));
 });
 
-test("a long title gets smaller rather than being cut, and grows again with its room", async () => {
+test("a long title gets smaller when it has too little room, and larger again when it has enough", async () => {
   page = await app.visit();
   await page.getByText("Forgot password?").click();
   const title = page.getByRole("heading", { name: "Forgot password?" });
@@ -119,7 +119,7 @@ test("a long title gets smaller rather than being cut, and grows again with its 
   await eventually(async () => expect((await roomAndWidth())[1]).toBeCloseTo(whole));
 });
 
-test("what moves without end rests for members who want less movement", async () => {
+test("endless animations stand still for members who want less movement", async () => {
   await openSection("Overlays");
   const countChanges = () =>
     page.evaluate(async (ms) => {
@@ -137,7 +137,7 @@ test("what moves without end rests for members who want less movement", async ()
   await eventually(async () => expect(await countChanges()).toBe(0));
 });
 
-test("a moving ring leaves the face free, outlives a time in the background, and rests for whoever wants less movement", async () => {
+test("the video of a ring is transparent, survives the background, and isn't shown with less movement", async () => {
   await openSection("Avatars");
   await page.addInitScript(() => {
     const { getContext } = HTMLCanvasElement.prototype;
@@ -184,7 +184,7 @@ test("a page in a frame can't reach the app around it", async () => {
   expect(await frame?.evaluate(reach)).toBeNull();
 });
 
-test("a picture that was shown before is there with the first frame", async () => {
+test("a picture that was shown before appears at once", async () => {
   await openSection("Pictures");
   await page.locator("img").first().waitFor();
   await page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
@@ -209,7 +209,7 @@ test("a picture that was shown before is there with the first frame", async () =
   expect(areThere).not.toContain(false);
 });
 
-test("holding the shutter records a video, no larger than slow computers can write", async () => {
+test("holding the shutter records a video that is small enough for slow computers", async () => {
   await openSection("Camera");
   await page.context().grantPermissions(["camera", "microphone"]);
   await page.getByRole("button", { name: "Open the camera: hybrid" }).click();

@@ -8,7 +8,7 @@ const MOST_LAYERS = 20;
 
 const app = appForTests();
 
-test("a long list goes on as the member scrolls, and keeps their place behind a profile", async () => {
+test("a long list loads more as the member scrolls, and keeps its place while a profile is open", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/myprofile/about/likes/ilike");
   const rows = page.getByRole("button", { name: /, \d\d/ });
@@ -30,7 +30,7 @@ test("a long list goes on as the member scrolls, and keeps their place behind a 
   await eventually(async () => expect(await findPlace(page)).toBe(place));
 });
 
-test("the Tab key goes on where the member looks, also when the row that it was on is far away", async () => {
+test("the Tab key goes on with the rows in sight, even if the last focus was far away", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/myprofile/about/likes/ilike");
   await page
@@ -58,7 +58,7 @@ test("the Tab key goes on where the member looks, also when the row that it was 
   expect(Math.abs((await findRestingPlace(page)) - place)).toBeLessThan(800);
 });
 
-test("a member unblocks another with a swipe, and the count follows", async () => {
+test("a member unblocks another with a swipe, and the settings show one fewer", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/settings/privacy");
   const blocked = page.getByRole("button", { name: /Blocked users/ });
@@ -75,7 +75,7 @@ test("a member unblocks another with a swipe, and the count follows", async () =
   await eventually(async () => expect(await countOf()).toBe(before - 1));
 });
 
-test("the rows of the likes share a layer: each change of the list would cost frames otherwise", async () => {
+test("the browser draws the likes in few layers: with one for each row, every change would be slow", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/discover/likesyou");
   const row = page.getByRole("button", { name: /Likes you/ }).nth(3);

@@ -47,7 +47,7 @@ async function goLive(studio: Page): Promise<void> {
   await endButton(studio).waitFor();
 }
 
-test("two come to a member's stream by its link, and the summary knows who is the top fan", async () => {
+test("two members watch a stream and chat, and the streamer sees at the end who was the top fan", async () => {
   const { page: studio, userid } = await openStudio();
   await goLive(studio);
   const emma = await watch("member", userid);
@@ -84,7 +84,7 @@ test("two come to a member's stream by its link, and the summary knows who is th
   expect(app.faults).toEqual([]);
 });
 
-test("what is said in a room stays whole and in sight, also for whoever writes much", async () => {
+test("a message with a very long word is seen whole, even above a field with much text", async () => {
   const { page: studio, userid } = await openStudio();
   await goLive(studio);
   const { page } = await watch("member", userid);
@@ -98,7 +98,7 @@ test("what is said in a room stays whole and in sight, also for whoever writes m
   });
 });
 
-test("a stream goes on after a gap in the line", async () => {
+test("a stream goes on when the connection is back", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("broadcast"));
   await readHints(page);

@@ -3,7 +3,7 @@ import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-test("who joins is asked for the live partner, finds live video, and takes the consent back", async () => {
+test("a new member agrees to live video, opens it, and takes the consent back in the settings", async () => {
   const page = await app.visit();
   await page.setViewportSize({ width: 320, height: 568 });
   await app.signIn(page, await app.newAccount("live-consent"));
@@ -27,7 +27,7 @@ test("who joins is asked for the live partner, finds live video, and takes the c
   await consent.and(page.locator(":not(:checked)")).waitFor();
 });
 
-test("whoever is blocked from live video reads so over its page, and finds the way to all others", async () => {
+test("a member who is blocked from live video is told so there, and can open all other tabs", async () => {
   const { page } = await app.visitAs("live-blocked");
   await page.getByRole("tab", { name: /Live/ }).click();
   const notice = page.getByRole("heading", { name: "You have been blocked from using Live" });
@@ -39,7 +39,7 @@ test("whoever is blocked from live video reads so over its page, and finds the w
   await notice.waitFor({ state: "hidden" });
 });
 
-test("the host's share sheet copies the link, and says what can't be done here", async () => {
+test("the host's share sheet copies the link, and tells if an app can't be opened", async () => {
   const { page } = await app.visitAs();
   await page.context().grantPermissions(["clipboard-read", "clipboard-write"]);
   const video = "imageUrl=a.png&streamType=2&streamerName=Ann&videoId=5";

@@ -9,7 +9,7 @@ const dialog = (page: Page, name: RegExp) => page.getByRole("dialog", { name });
 const press = (page: Page, name: string) =>
   page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
 
-test("an offer is made once, and taken with one press", async () => {
+test("an offer to buy something again is shown only once, and takes one press", async () => {
   const { page } = await app.visitAs("alert-respending-boost");
   await dialog(page, /got a Boost/).waitFor();
   const again = page.getByRole("button", { name: "BOOST AGAIN" });
@@ -29,7 +29,7 @@ test("an offer is made once, and taken with one press", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("members hear that the service closes, and find their next home", async () => {
+test("members are told that the service closes, and can open the one that takes its place", async () => {
   const { page } = await app.visitAs("sunset");
   await dialog(page, /will close/).waitFor();
   await page.keyboard.press("Escape");
@@ -38,7 +38,7 @@ test("members hear that the service closes, and find their next home", async () 
   expect(home.url()).toMatch(/\/xsell\?v=1&campaign=11&source=5$/);
 });
 
-test("the app rains confetti and turns into Qel's for members who move there", async () => {
+test("members who agree to move to Qel see confetti, and the colours of Qel", async () => {
   const { page } = await app.visitAs("qel");
   // The dialog hides the tabs from those who hear the screen.
   const tab = page.getByRole("tab", { name: "Explore", includeHidden: true });

@@ -17,7 +17,7 @@ async function press(page: Page, name: string): Promise<void> {
 }
 const openPaywall = (page: Page) => app.goTo(page, "#/paywall");
 
-test("a member looks at premium, leaves, reads more about it, pays and is where they were", async () => {
+test("a member closes the paywall, opens it again, reads more, pays, and is back on their page", async () => {
   const { page } = await app.visitAs();
   await page.getByRole("tab", { name: /Search/ }).click();
   await openPaywall(page);
@@ -32,7 +32,7 @@ test("a member looks at premium, leaves, reads more about it, pays and is where 
   await page.waitForURL(/#\/search/);
 });
 
-test("who presses two offers before the first has opened is sold premium once", async () => {
+test("a member who presses two offers at once sees one paywall, and pays once", async () => {
   const { page } = await app.visitAs("search-offers");
   await app.goTo(page, "#/search");
   const premium = page.getByRole("button", { name: /Activate Premium/ }).first();
@@ -54,7 +54,7 @@ test("who presses two offers before the first has opened is sold premium once", 
 test.each([
   ["the page asks again", 1],
   ["the member has to press again", 3],
-])("the card pays once though answers are lost: %s", async (_how, times) => {
+])("a payment by card is made only once if its answer gets lost: %s", async (_how, times) => {
   const { page, email } = await app.visitAs();
   await page.route(
     "**/pages/paywall/pay",
@@ -78,7 +78,7 @@ test.each([
   });
 });
 
-test("a member who has paid and left without an answer is told so, and can then buy again", async () => {
+test("a member who left before the answer came is told later that they have paid, and can buy again", async () => {
   const { page, email } = await app.visitAs();
   await page.route("**/pages/paywall/pay", async (route) => {
     await route.fetch();
@@ -104,7 +104,7 @@ test("a member who has paid and left without an answer is told so, and can then 
   expect((await app.control("purse", { email })).orders).toHaveLength(2);
 });
 
-test("the card pays once though an answer never comes", async () => {
+test("a payment by card is made only once if its answer never comes", async () => {
   const { page, email } = await app.visitAs();
   await page.clock.install();
   const isPaid = new Promise<void>((resolve) => {
@@ -119,7 +119,7 @@ test("the card pays once though an answer never comes", async () => {
   expect((await app.control("purse", { email })).orders).toHaveLength(1);
 });
 
-test("what the phone's store was paid for is booked at the next press", async () => {
+test("a payment to the phone's store that couldn't be booked is booked at the next press", async () => {
   const { page, email } = await app.visitAs();
   await openPaywall(page);
   const address = await page.locator("iframe").getAttribute("src");
@@ -146,7 +146,7 @@ test("what the phone's store was paid for is booked at the next press", async ()
   expect(await app.control("purse", { email })).toMatchObject({ orders: [{ isPaid: true }] });
 });
 
-test("a paywall opened without a connection comes with it", async () => {
+test("a paywall that was opened without a connection loads when it is back", async () => {
   const { page } = await app.visitAs();
   await page.context().setOffline(true);
   await openPaywall(page);
@@ -156,7 +156,7 @@ test("a paywall opened without a connection comes with it", async () => {
   await expectNotice(page, "Payment successful!");
 });
 
-test("a paywall of the host leads back to the app", async () => {
+test("a paywall that the host has opened leads to the app", async () => {
   const { page } = await app.visitAs();
   const query = "root=Paywall&type=GENERIC_PAYWALL_REQUEST_CREDITS&productId=46";
   await page.goto(`${app.origin}/?${query}`);

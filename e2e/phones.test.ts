@@ -74,7 +74,7 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     return userid;
   };
 
-  test("a push message is taken while no root is mounted", async () => {
+  test("a push message is accepted while no root is mounted", async () => {
     const host = startPhone();
     const message = { data: {}, sentTime: 1 };
     host.call("AppRegistry", "startHeadlessTask", 7, "VanduPushMessage", message);
@@ -82,7 +82,7 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     expect(host.errors).toEqual([]);
   });
 
-  test("two members write to each other, and each root knows them at its next start", async () => {
+  test("two members write to each other, and are still signed in when any root starts next", async () => {
     const ann = openApp();
     const ben = openApp();
     await signIn(ann, "ann", "premium");
@@ -112,7 +112,7 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     expect(hosts.flatMap(({ errors }) => errors)).toEqual([]);
   });
 
-  test("no link leads to a page with a fault that only phones have", async () => {
+  test("no link opens a page with a fault that only phones would show", async () => {
     const host = openApp();
     const faults = new Set<string>();
     const pages = new Set<string>();

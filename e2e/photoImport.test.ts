@@ -3,7 +3,7 @@ import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-test("a member brings two photos from Instagram, after a change of mind", async () => {
+test("a member cancels the log-in at Instagram, tries again, and imports two photos", async () => {
   const { page } = await app.visitAs();
   await page.goto(`${app.origin}/#/upload?type=PUBLIC`);
   const logIn = async (button: string, answer: string) => {

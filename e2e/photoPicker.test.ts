@@ -44,7 +44,7 @@ async function post(page: Page, caption: string): Promise<void> {
   await app.arriveHome(page);
 }
 
-test("posts a photo from the camera and one from the library; the camera is on only while it is seen", async () => {
+test("a member posts photos from the camera and the library, and the camera is on only while it is shown", async () => {
   const { page } = await app.visitAs();
   await page.context().grantPermissions(["camera"]);
   await watchCamera(page);
@@ -74,7 +74,7 @@ test("posts a photo from the camera and one from the library; the camera is on o
   expect((await app.calls()).filter((method) => method === "photo.upload")).toHaveLength(2);
 });
 
-test("tells a member who refuses the camera what to do", async () => {
+test("a member who has refused the camera is asked again, and can take a photo", async () => {
   const { page } = await app.visitAs();
   await openPicker(page);
   await page.getByText("You have to give permission to use the camera option.").waitFor();

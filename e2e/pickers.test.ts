@@ -35,7 +35,7 @@ async function holdPosition(page: Page): Promise<() => Promise<void>> {
     }, UTRECHT);
 }
 
-test("a member finds a city by keys alone", async () => {
+test("a member finds a city by keyboard alone", async () => {
   const page = await openPicker();
   await expectFocus(field(page));
   await page.keyboard.type("br");
@@ -54,7 +54,7 @@ test("a member finds a city by keys alone", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("a position that is refused or doesn't come leaves the member their choice", async () => {
+test("a member can still type a city when their position is refused or unknown", async () => {
   const page = await openPicker();
   await ownPlace(page).dblclick();
   await page.getByRole("button", { name: "Allow" }).click();
@@ -76,7 +76,7 @@ test("a position that is refused or doesn't come leaves the member their choice"
   await page.getByRole("option", { name: "Utrecht" }).waitFor();
 });
 
-test("the city where the member is takes one press", async () => {
+test("one press chooses the city where the member is", async () => {
   const page = await openPicker();
   const tell = await holdPosition(page);
   await ownPlace(page).click();
@@ -86,7 +86,7 @@ test("the city where the member is takes one press", async () => {
   expect(app.faults).toEqual([]);
 });
 
-test("a member chooses where they search, and two quick presses do nothing else", async () => {
+test("a member chooses the city for the search, and double clicks press nothing else", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, "#/search/options");
   await location(page, "Amsterdam").dblclick();

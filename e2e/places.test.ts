@@ -3,7 +3,7 @@ import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-test("a link leads to its page, and back leads to where it was opened", async () => {
+test('a link opens its page, and "back" leads to the page above it in the settings', async () => {
   const { page } = await app.visitAs();
   await page.getByRole("tab", { name: /Search/ }).click();
   await page.waitForURL(/#\/search/);
@@ -13,7 +13,7 @@ test("a link leads to its page, and back leads to where it was opened", async ()
   await page.waitForURL(/#\/settings\/messages$/);
 });
 
-test("keys of a link leave the address and the history at once, and sign in only once", async () => {
+test("the keys in a link disappear from the address and the history at once, and work only once", async () => {
   const email = await app.newAccount();
   const { lk, rk, auid } = await app.control("link", { email });
   const place = `#/discover?lk=${lk}&rk=${rk}&auid=${auid}`;
@@ -27,7 +27,7 @@ test("keys of a link leave the address and the history at once, and sign in only
   await second.getByRole("button", { name: "Log in", exact: true }).waitFor();
 });
 
-test("a page loaded again while its link signs somebody in still leads where the link does", async () => {
+test("a reload while a link signs the member in still leads to the link's page", async () => {
   const { lk, rk, auid } = await app.control("link", { email: await app.newAccount() });
   await app.control("hold", { method: "auth.getStartPage" });
   const page = await app.visit({ place: `#/search?lk=${lk}&rk=${rk}&auid=${auid}` });
@@ -36,7 +36,7 @@ test("a page loaded again while its link signs somebody in still leads where the
   await page.getByRole("tab", { name: /Search/, selected: true }).waitFor();
 });
 
-test("a link for another account asks who is logged in before anything changes", async () => {
+test("a link with the keys of another account asks the member before it signs them out", async () => {
   const { page } = await app.visitAs();
   const other = await app.newAccount("friend");
   const { lk, rk, auid } = await app.control("link", { email: other });
@@ -50,7 +50,7 @@ test("a link for another account asks who is logged in before anything changes",
   expect((await app.calls()).slice(callsBefore)).not.toContain("auth.loginByAutoLoginToken");
 });
 
-test("who starts the app with such a link and agrees to sign out arrives in the other account", async () => {
+test("a member who starts the app with the keys of another account gets there if they agree", async () => {
   const { page } = await app.visitAs("empty");
   const { lk, rk, auid } = await app.control("link", { email: await app.newAccount() });
   const started = await page.context().newPage();
@@ -59,7 +59,7 @@ test("who starts the app with such a link and agrees to sign out arrives in the 
   await started.getByRole("tab", { name: /Search/, selected: true }).waitFor();
 });
 
-test("a lost connection is told and things go on by themselves when it is back", async () => {
+test("a notice tells that the connection is lost, and new messages arrive when it is back", async () => {
   const { page, email } = await app.visitAs();
   const inbox = page.getByRole("tab", { name: /Inbox|Chat/ });
   await inbox.getByText(/\d/).waitFor();
@@ -72,7 +72,7 @@ test("a lost connection is told and things go on by themselves when it is back",
   await eventually(async () => expect(await inbox.textContent()).not.toBe(before));
 });
 
-test("what a member is about stays as it is while the connection goes and comes back", async () => {
+test("pages and half-written texts stay as they are while the connection goes and comes back", async () => {
   const { page: live } = await app.visitAs("live-ornu");
   const phone = live.context();
   const open = async (link: string) => {
@@ -108,7 +108,7 @@ test("what a member is about stays as it is while the connection goes and comes 
   expect(saves).toHaveLength(1);
 });
 
-test("a page that can't be fetched leads back, and comes by itself with the connection", async () => {
+test("a page whose script can't be loaded can be closed, and opens when the connection is back", async () => {
   const page = await app.visit();
   const link = page.getByRole("button", { name: "Forgot password?" });
   await link.waitFor();
@@ -122,7 +122,7 @@ test("a page that can't be fetched leads back, and comes by itself with the conn
   await page.getByText("Enter your e-mail").waitFor();
 });
 
-test("icons that could not be fetched are drawn once the connection is back", async () => {
+test("icons that couldn't be loaded appear when the connection is back", async () => {
   const { page } = await app.visitAs();
   await page.context().setOffline(true);
   await app.goTo(page, "#/settings/account");
@@ -133,7 +133,7 @@ test("icons that could not be fetched are drawn once the connection is back", as
   await eventually(async () => expect((await arrow.screenshot()).equals(without)).toBe(false));
 });
 
-test("a page that stood open over a release gets the files of the next one", async () => {
+test('"Try again" loads the new release if the files of the open one are gone', async () => {
   const { page } = await app.visitAs();
   let isOldPage = true;
   page.on("request", (request) => {

@@ -3,7 +3,7 @@ import { appForTests } from "./TestApp";
 
 const app = appForTests();
 
-test("a member sends a gift, gets stickers and writes to many, and pays for each once", async () => {
+test("a member sends a gift, buys stickers and writes to many people, and pays only once for each", async () => {
   const { page, email } = await app.visitAs();
   await app.control("change", { email, credits: 650 });
   const button = (name: string | RegExp) => page.getByRole("button", { name });

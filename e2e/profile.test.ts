@@ -47,7 +47,7 @@ async function visitProfile(scenario: string): Promise<Page> {
   return page;
 }
 
-test("whom a member likes on their profile stands in 'Your likes', until they are unliked there", async () => {
+test("somebody whom the member likes is listed in 'Your likes' until the member takes the like back", async () => {
   const { page, email } = await app.visitAs();
   const vote = { vote: "NO" };
   await app.control("relation", { email, memberId: STRANGER, theirs: vote, mine: vote });
@@ -77,7 +77,7 @@ test("whom a member likes on their profile stands in 'Your likes', until they ar
   expect(app.faults).toEqual([]);
 });
 
-test("a member asks for private photos, sees them once they may, and comments on one", async () => {
+test("a member asks for private photos, sees them when the other one agrees, and comments on one", async () => {
   const page = await visitProfile("profile-private");
   await button(page, /^Private content/).click();
   await button(page, "Request access").click();
@@ -112,7 +112,7 @@ test("a double tap on a photo opens it, but doesn't like it", async () => {
   expect(await app.calls()).not.toContain("photo.like");
 });
 
-test("the keyboard gets to all that can be done about a large photo", async () => {
+test("the Tab key leads through all buttons of a large photo", async () => {
   const page = await visitProfile("profile-open");
   await button(page, /^Photo 2/).press("Enter");
   await page.getByText("2 of 4").waitFor();
@@ -130,7 +130,7 @@ test("the keyboard gets to all that can be done about a large photo", async () =
   }
 });
 
-test("a member blocks another, and unblocks them on the same profile", async () => {
+test("a member blocks and unblocks another on their profile", async () => {
   const page = await visitProfile("profile-quiet");
   const link = new URL(page.url()).hash;
   await (await findInMenu(page, /^Block/)).click();

@@ -18,7 +18,7 @@ const question = (page: Page, name: string) => page.getByRole("heading", { name 
 const total = (page: Page, questions: string) =>
   page.getByText(`You've answered ${questions} in total`);
 
-test("a member answers, skips, explains and changes their mind", async () => {
+test("a member skips a question, answers others, explains an answer and changes it", async () => {
   const { page } = await app.visitAs("questions-new");
   await app.goTo(page, OWN);
   await question(page, "Improve your matches").waitFor();
@@ -58,7 +58,7 @@ test("a member answers, skips, explains and changes their mind", async () => {
   await page.getByRole("img", { name: "Private" }).waitFor();
 });
 
-test("a member compares answers, comments on one, and asks until it is enough for a day", async () => {
+test("a member comments on another's answer, and asks questions until the limit of the day", async () => {
   const { page } = await app.visitAs("questions-many");
   await app.goTo(page, THEIRS);
   await page.getByText(/You’ve answered [1-9]\d* of her 29 questions/).waitFor();
@@ -82,7 +82,7 @@ test("a member compares answers, comments on one, and asks until it is enough fo
   await page.getByText("That makes two of us!").waitFor();
 });
 
-test("an answer to what another member has answered shows both beside each other", async () => {
+test("a member who answers another's question can then compare both answers", async () => {
   const { page } = await app.visitAs("questions-new");
   await app.goTo(page, THEIRS);
   await page.getByText("You’ve answered 0 of her 29 questions").waitFor();

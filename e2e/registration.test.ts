@@ -45,7 +45,7 @@ async function proveNumber(page: Page, phoneNumber: string): Promise<void> {
   await press(page, "Verify");
 }
 
-test("somebody new comes from Facebook with a photo of their own to the first story", async () => {
+test("a new member signs up with Facebook, adds a photo, and sees the first story", async () => {
   const page = await comeFromFacebook("Bram");
   await press(page, "Finish");
   await page.getByText("Without your consent").waitFor();
@@ -58,7 +58,7 @@ test("somebody new comes from Facebook with a photo of their own to the first st
   await page.getByRole("textbox", { name: /Write a message/ }).waitFor();
 });
 
-test("a phone number is proven with a wrong and a right code, but not one that has an account", async () => {
+test("a new member proves their phone number, but can't use one that has an account", async () => {
   const page = await comeFromFacebook("Cleo");
   await finish(page);
   await proveNumber(page, "6 12345678");
@@ -67,7 +67,7 @@ test("a phone number is proven with a wrong and a right code, but not one that h
   await app.arriveHome(page);
 });
 
-test("whoever is too young is turned away, and a taken address is told", async () => {
+test("nobody too young can sign up, and nobody with an address that is taken", async () => {
   const young = await comeFromFacebook("Finn");
   await finish(young);
   await young.waitForURL(/#\/underaged/);
@@ -76,7 +76,7 @@ test("whoever is too young is turned away, and a taken address is told", async (
   await taken.getByRole("dialog", { name: "Sign-up failed" }).waitFor();
 });
 
-test("an unfinished profile keeps its answers on the way back, and is completed", async () => {
+test("a member goes back and forth while completing their profile, and no answer is lost", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("unfinished"));
   await press(page, "Next");
@@ -97,7 +97,7 @@ test("an unfinished profile keeps its answers on the way back, and is completed"
   await app.arriveHome(page);
 });
 
-test("a member without an address gives one, one is asked about Ornu, and both get in", async () => {
+test("after the log-in, one member has to give an e-mail address, and another is asked about Ornu", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("no-email"));
   const field = page.getByRole("textbox", { name: "Enter your email address" });
@@ -114,7 +114,7 @@ test("a member without an address gives one, one is asked about Ornu, and both g
   await app.arriveHome(other);
 });
 
-test("leaving the registration signs out, and shows where else to sign up", async () => {
+test("a member who leaves the registration is signed out, and sees the page for signing up", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("unfinished"));
   await page.getByRole("heading", { name: "Your profile 1/2" }).waitFor();

@@ -15,17 +15,20 @@ test.each([
     end: "Add a profile photo",
   },
   { rule: "offer.boost", buttons: [], end: "Daily Boost" },
-])("$rule leads by $buttons to $end, and back", async ({ rule, buttons, end }) => {
-  const email = await app.newAccount("alert-secret-messages");
-  await app.control("settings", { email, rules: { "chat.secretmessages": rule } });
-  const page = await app.visit();
-  await app.signIn(page, email);
-  for (const name of ["ACTIVATE PREMIUM", ...buttons]) {
-    await page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
-  }
-  await page.getByRole("heading", { name: end }).waitFor();
-  await page.goBack();
-  await app.arriveHome(page);
-  expect(await page.getByRole("dialog").count()).toBe(0);
-  expect(app.faults).toEqual([]);
-});
+])(
+  'the rule $rule leads by the buttons $buttons to the page "$end", and back',
+  async ({ rule, buttons, end }) => {
+    const email = await app.newAccount("alert-secret-messages");
+    await app.control("settings", { email, rules: { "chat.secretmessages": rule } });
+    const page = await app.visit();
+    await app.signIn(page, email);
+    for (const name of ["ACTIVATE PREMIUM", ...buttons]) {
+      await page.getByRole("dialog").getByRole("button", { name, exact: true }).click();
+    }
+    await page.getByRole("heading", { name: end }).waitFor();
+    await page.goBack();
+    await app.arriveHome(page);
+    expect(await page.getByRole("dialog").count()).toBe(0);
+    expect(app.faults).toEqual([]);
+  },
+);

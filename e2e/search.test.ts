@@ -7,7 +7,7 @@ const SEARCH_TABS = 4;
 
 const app = appForTests();
 
-test("a member hides and blocks whom the search finds by the keyboard alone", async () => {
+test("a member hides and blocks people in the search by keyboard alone", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, "#/search");
   const more = page.getByRole("button", { name: /^More: / }).first();
@@ -47,7 +47,7 @@ test("a member hides and blocks whom the search finds by the keyboard alone", as
   await eventually(async () => expect(await covers("blocked").count()).toBe(0));
 });
 
-test("lifting the finger after a long press chooses nothing from the menu that has come under it", async () => {
+test("lifting the finger after a long press chooses nothing in the menu that has opened under it", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, "#/search");
   const [x, y] = await reach(page.getByRole("button", { name: /, \d\d/ }).first());
@@ -68,7 +68,7 @@ test("lifting the finger after a long press chooses nothing from the menu that h
   expect(done.filter((method) => /^user\.(block|hide)/.test(method))).toEqual(["user.block"]);
 });
 
-test("who buys the first place in the search sees there how long they have it", async () => {
+test("a member who buys the first place in the search sees how long it lasts", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, "#/search");
   await page.getByRole("button", { name: "Activate", exact: true }).dblclick();
@@ -81,7 +81,7 @@ test("who buys the first place in the search sees there how long they have it", 
 
 const searches = async () => (await app.calls()).filter((method) => method === "search.get").length;
 
-test("the other tabs come before anybody looks at them, but after the one in front", async () => {
+test("the search loads the tab in front first, and then the others before they are opened", async () => {
   const { page } = await app.visitAs();
   await app.control("hold", { method: "search.get" });
   await app.goTo(page, "#/search");
@@ -100,7 +100,7 @@ test("the other tabs come before anybody looks at them, but after the one in fro
   expect(await searches()).toBe(SEARCH_TABS);
 });
 
-test("members keep their place behind a profile, a tab, a turned phone and an unchanged filter; another finds others", async () => {
+test("the search keeps its place until the filter changes, even if the member turns the phone", async () => {
   const { page } = await app.visitAs("crowd");
   await app.goTo(page, "#/search");
   const found = page.getByRole("button", { name: /, \d\d, / });

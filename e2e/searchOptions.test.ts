@@ -13,7 +13,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole("button", {
 const reads = (slider: Locator, text: string) =>
   eventually(async () => expect(await slider.getAttribute("aria-valuetext")).toBe(text));
 
-test("whom the member searches for is chosen by finger, mouse and keys, and stays", async () => {
+test("a member sets all search options by finger, mouse and keyboard, and finds them after a reload", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, "#/search/options");
   await distanceOf(page).waitFor();

@@ -14,7 +14,7 @@ async function visitSettings(scenario?: string) {
   return { page, email };
 }
 
-test("who hides their account finds it hidden after a reload, and signs out", async () => {
+test("a member hides their account, finds it hidden after a reload, and signs out", async () => {
   const { page } = await visitSettings();
   await row(page, "Account").click();
   await row(page, /Account status/).click();
@@ -28,7 +28,7 @@ test("who hides their account finds it hidden after a reload, and signs out", as
   await page.getByRole("button", { name: "Log in", exact: true }).waitFor();
 });
 
-test("who forgot the password chooses one with the link of a mail, and then another", async () => {
+test("a member sets a new password with the link from an e-mail, and then changes it", async () => {
   const email = await app.newAccount();
   const { code } = await app.control("recovery", { email });
   const { lk, rk, auid } = await app.control("link", { email });
@@ -50,7 +50,7 @@ test("who forgot the password chooses one with the link of a mail, and then anot
   await app.arriveHome(other);
 });
 
-test("a low rating in the settings opens the feedback, which keeps what wasn't sent", async () => {
+test("a low rating opens the page for feedback, which keeps a text that wasn't sent", async () => {
   const { page } = await visitSettings();
   await row(page, "Rate the app").click();
   await page.getByRole("dialog").getByRole("radio").first().click();
@@ -64,7 +64,7 @@ test("a low rating in the settings opens the feedback, which keeps what wasn't s
   await heading(page, "Settings").waitFor();
 });
 
-test("what is switched on a page holds, whether the member goes back or reloads", async () => {
+test("changed settings are still there after the member goes back or reloads the page", async () => {
   const { page } = await visitSettings();
   await row(page, "Notifications").click();
   await row(page, "Email notifications").click();
@@ -92,7 +92,7 @@ test("what is switched on a page holds, whether the member goes back or reloads"
   expect(await reply.inputValue()).toBe("Hello! How was your day?");
 });
 
-test("what is paid for again and again can be stopped, and a card removed", async () => {
+test("a member cancels their subscriptions, turns on the automatic top-up, and removes a card", async () => {
   const { page } = await visitSettings("subscriber");
   await row(page, "Vandu Premium").click();
   await page.getByRole("link", { name: "Terms & Conditions" }).click();

@@ -6,7 +6,7 @@ const app = appForTests();
 const tab = (page: Page, name: string | RegExp) => page.getByRole("tab", { name });
 const emailField = (page: Page) => page.getByRole("textbox", { name: "E-mail" });
 
-test("a new visitor finds the log-in, reads the terms and gets back to what was typed", async () => {
+test("a visitor reads the terms, and finds what they had typed before", async () => {
   const page = await app.visit();
   await emailField(page).fill("me@example.org");
   await page.getByRole("link", { name: "Terms & Conditions" }).click();
@@ -15,7 +15,7 @@ test("a new visitor finds the log-in, reads the terms and gets back to what was 
   expect(await emailField(page).inputValue()).toBe("me@example.org");
 });
 
-test("the arrow keys lead through the tabs and back", async () => {
+test("the arrow keys lead from one tab to the other and back", async () => {
   const page = await app.visit();
   await tab(page, "Log in").focus();
   await page.keyboard.press("ArrowRight");
@@ -41,7 +41,7 @@ test.each([
   ["blocked@demo.example", "Account blocked"],
   ["deleted@demo.example", "Account deleted"],
   ["flood@demo.example", "Log-in failed"],
-])("%s is told: %s", async (email, title) => {
+])('the log-in of %s fails with "%s"', async (email, title) => {
   const page = await app.visit();
   await app.signIn(page, email);
   await page.getByRole("dialog").getByText(title).waitFor();
@@ -50,7 +50,7 @@ test.each([
   expect(await emailField(page).inputValue()).toBe(email);
 });
 
-test("a member logs in at Facebook, after a change of mind", async () => {
+test("a member cancels the log-in at Facebook, tries again, and gets in", async () => {
   const page = await app.visit();
   const openFacebook = async () => {
     const opened = page.waitForEvent("popup");
@@ -62,7 +62,7 @@ test("a member logs in at Facebook, after a change of mind", async () => {
   await app.arriveHome(page);
 });
 
-test("a wrong password is told at its field, and a deleted account comes back", async () => {
+test("a wrong password is reported at its field, and a deleted account can be reactivated", async () => {
   const page = await app.visit();
   await app.signIn(page, "member@demo.example", "guessed");
   await page.getByText("The password you entered is incorrect").waitFor();
@@ -72,7 +72,7 @@ test("a wrong password is told at its field, and a deleted account comes back", 
   await app.arriveHome(page);
 });
 
-test("who forgot the password is sent a mail", async () => {
+test("a member who forgot the password is sent an e-mail", async () => {
   const page = await app.visit();
   await page.getByRole("button", { name: "Forgot password?" }).click();
   await page.getByText("we’ll help you set a new password").waitFor();
@@ -81,7 +81,7 @@ test("who forgot the password is sent a mail", async () => {
   await page.getByText("It’s on its way!").waitFor();
 });
 
-test("an ended session leads to the log-in, and nothing of it is left for the next member", async () => {
+test("a session that was ended leads to the log-in, and the next member sees nothing of it", async () => {
   const { page, email } = await app.visitAs();
   await app.goTo(page, "#/conversation?threadid=105");
   await messageField(page).waitFor();
@@ -103,7 +103,7 @@ test("an ended session leads to the log-in, and nothing of it is left for the ne
   await page.waitForURL(place);
 });
 
-test("a session that ran out is renewed without a word", async () => {
+test("a session that has expired is renewed without a question", async () => {
   const { page, email } = await app.visitAs();
   await app.control("session", { email, end: "token" });
   await page.reload();

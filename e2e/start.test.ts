@@ -10,7 +10,7 @@ const app = appForTests();
 const waitForLogIn = (page: Page) =>
   page.getByRole("button", { name: "Log in", exact: true }).waitFor();
 
-test("the first page shows when all its pictures are there", async () => {
+test("the first page appears only when all its pictures are there", async () => {
   const page = await app.visit();
   await page.route("**/assets/**", async (route) => {
     await new Promise((resolve) => setTimeout(resolve, PICTURE_DELAY_MS));
@@ -32,7 +32,7 @@ test("the first page shows when all its pictures are there", async () => {
   expect(new Set(arrived)).toEqual(new Set([true]));
 });
 
-test("a second visit fetches no script, typeface or picture again", async () => {
+test("a second visit loads no script, font or picture again", async () => {
   const first = await app.visit();
   await waitForLogIn(first);
   await first.waitForLoadState("networkidle");
@@ -57,7 +57,7 @@ const askedAhead = (page: Page) =>
       .map(({ href }) => /([^/]+)-\w+\.js$/.exec(href)?.[1]);
   });
 
-test("a start asks for its scripts at once, also for those of members where one has been", async () => {
+test("the page requests its scripts at once, with those for members if one has signed in before", async () => {
   const page = await app.visit();
   await waitForLogIn(page);
   expect(await askedAhead(page)).toEqual(["getAppRoot", "en"]);
@@ -68,7 +68,7 @@ test("a start asks for its scripts at once, also for those of members where one 
   expect(await askedAhead(page)).toEqual(["getAppRoot", "en", "browserScreens"]);
 });
 
-test("what lies behind the log-in comes while a visitor looks at it", async () => {
+test("the scripts for members are loaded while a visitor still looks at the log-in", async () => {
   const page = await app.visit();
   await waitForLogIn(page);
   await page.waitForFunction(() =>
@@ -76,7 +76,7 @@ test("what lies behind the log-in comes while a visitor looks at it", async () =
   );
 });
 
-test("a start in Arabic asks at once for both ways to address members", async () => {
+test("the page in Arabic requests at once the texts for men and those for women", async () => {
   const page = await app.visit();
   await page.addInitScript(() => Object.defineProperty(navigator, "language", { value: "ar-EG" }));
   await page.reload();
@@ -84,7 +84,7 @@ test("a start in Arabic asks at once for both ways to address members", async ()
   expect((await askedAhead(page)).sort()).toEqual(["ar", "ar_f", "getAppRoot"]);
 });
 
-test("a field that gets the focus while its page slides in doesn't move the app aside", async () => {
+test("the app doesn't scroll sideways when a field gets the focus while its page slides in", async () => {
   const page = await app.visit();
   await waitForLogIn(page);
   const moved = await page.locator("#root").evaluate((root) => {
@@ -95,13 +95,13 @@ test("a field that gets the focus while its page slides in doesn't move the app 
   expect(moved).toBe(0);
 });
 
-test("a retired service shows its page and nothing else", async () => {
+test("a retired service shows only its farewell page", async () => {
   const page = await app.visit({ device: "retired" });
   await page.locator("iframe").waitFor();
   expect(await page.getByRole("button", { name: "Log in", exact: true }).count()).toBe(0);
 });
 
-test("a forced update can't be passed by a link", async () => {
+test("no link gets past a forced update", async () => {
   const page = await app.visit({ device: "forced-update" });
   await page.getByRole("button", { name: "Update now" }).waitFor();
   await app.goTo(page, "#/login");
@@ -110,13 +110,13 @@ test("a forced update can't be passed by a link", async () => {
   expect(await page.getByRole("textbox").count()).toBe(0);
 });
 
-test("an offered update may wait", async () => {
+test("a member can put off an update that is only offered", async () => {
   const page = await app.visit({ device: "offered-update" });
   await page.getByRole("button", { name: /do this later/i }).click();
   await waitForLogIn(page);
 });
 
-test("a service in trouble is told, and a second try works", async () => {
+test("a failure of the service at the start is shown, and the member can try again", async () => {
   await app.control("fail", {
     method: "auth.getConfig",
     failure: { kind: "brokenJson" },
@@ -138,7 +138,7 @@ test("a service in trouble is told, and a second try works", async () => {
   await waitForLogIn(page);
 });
 
-test("statistics that fail keep nobody out", async () => {
+test("a failure of the statistics keeps nobody out", async () => {
   await app.control("fail", {
     method: "stats.log",
     failure: { kind: "code", code: 400 },

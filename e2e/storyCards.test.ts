@@ -17,7 +17,7 @@ beforeEach(async () => {
   await field().waitFor();
 });
 
-test("up and down turns photos, and behind the last one the member writes", async () => {
+test("swipes up and down lead through the photos, and after the last one to the comment", async () => {
   const at = await reach(photo());
   await dragWithFinger(page, at, [10, -150]);
   await told("photo 2");
@@ -29,7 +29,7 @@ test("up and down turns photos, and behind the last one the member writes", asyn
   await told("photo 3, typing");
 });
 
-test("a comment that wasn't sent is back in the field, which waits for the next try", async () => {
+test("a comment that couldn't be sent is back in its field", async () => {
   await photo().dblclick();
   await told("photo 1, typing");
   await page.mouse.click(...(await middleOf(page.getByRole("button", { name: "Send" }))));
@@ -45,14 +45,14 @@ test("a comment that wasn't sent is back in the field, which waits for the next 
   expect(await field().inputValue()).toBe("");
 });
 
-test("a long comment scrolls in its field, and leaves the person in sight", async () => {
+test("a long comment scrolls in its field, and doesn't cover the person's name", async () => {
   await photo().click();
   await field().fill("What a lovely day! ".repeat(100));
   await page.getByRole("button", { name: "Marieke, 29" }).click();
   await told("opens Marieke, 29");
 });
 
-test("a finger that stays sees only the photo, and a drag from a button votes, but doesn't press", async () => {
+test("a finger held on a photo hides the rest, and a drag from a button votes without pressing it", async () => {
   const [x, y] = await reach(photo());
   await page.mouse.move(x, y);
   await page.mouse.down();

@@ -22,7 +22,7 @@ async function becomeAnotherMember(page: Page, scenario: string): Promise<void> 
   await page.getByRole("dialog").getByRole("button", { name: "Sign out" }).click();
 }
 
-test("whoever signs in in one tab is the member of all", async () => {
+test("a sign-in in one tab changes the member in all tabs", async () => {
   const { page } = await app.visitAs("empty");
   const tab = await openTabBeside(page);
   await becomeAnotherMember(page, "member");
@@ -36,7 +36,7 @@ test("whoever signs in in one tab is the member of all", async () => {
   expect(await unread(tab).count()).toBe(0);
 });
 
-test("a sign-in leads all tabs in that wait at the log-in", async () => {
+test("a sign-in in one tab also lets in the tabs that show the log-in", async () => {
   const page = await app.visit();
   const tab = await page.context().newPage();
   await tab.goto(app.origin);
@@ -45,7 +45,7 @@ test("a sign-in leads all tabs in that wait at the log-in", async () => {
   await app.arriveHome(tab);
 });
 
-test("a token that ran out is renewed once for all tabs", async () => {
+test("an expired token is renewed only once for all tabs", async () => {
   const { page, email } = await app.visitAs();
   const pages = [page, await openTabBeside(page)];
   await app.control("session", { email, end: "token" });

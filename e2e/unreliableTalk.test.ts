@@ -200,7 +200,7 @@ function account(talker: Talker, own: Thread, others: Thread) {
   };
 }
 
-test(`nothing that two members write gets lost, whenever they leave (seed ${SEED})`, async () => {
+test(`no message of two members gets lost, even if they close the app at any moment (seed ${SEED})`, async () => {
   const [ann, ben] = [await app.newMember("premium"), await app.newMember("premium")];
   await app.control("message", { email: ann.email, fromId: ben.userid, text: "Hi there!" });
   const one = new Talker("Ann", ann.email, ben.userid);
@@ -299,7 +299,7 @@ const GAPS: Record<string, Gap> = {
 };
 
 test.each(Object.entries(GAPS))(
-  "after %s open pages show all, also when the first calls get lost",
+  "open pages show all new messages after %s, even if the first calls get lost",
   async (_what, { begin, end }) => {
     const [ann, ben] = [await app.newMember("premium"), await app.newMember("premium")];
     const write = (text: string) =>

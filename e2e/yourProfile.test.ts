@@ -9,7 +9,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole("button", {
 
 const apply = (page: Page) => page.getByRole("button", { name: "APPLY" }).click();
 
-test("a member completes their profile, and finds it so after a reload", async () => {
+test("a member completes their profile, and finds all of it after a reload", async () => {
   const { page } = await app.visitAs("vip");
   await page.getByRole("tab", { name: "Profile" }).click();
   await page.getByText("4 out of 24").waitFor();
@@ -62,7 +62,7 @@ test("a member completes their profile, and finds it so after a reload", async (
   expect(app.faults).toEqual([]);
 });
 
-test("a change that can't be saved is undone, and what was typed is offered again", async () => {
+test("a change that can't be saved is undone, and its text stays in the dialog for another try", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, "#/myprofile/details");
   const dialog = page.getByRole("dialog", { name: "Film" });
@@ -81,7 +81,7 @@ test("a change that can't be saved is undone, and what was typed is offered agai
   await button(page, "Film Any with a dog").waitFor();
 });
 
-test("a member shows another face, keeps a photo for some, and deletes one", async () => {
+test("a member chooses another profile photo, makes one private, and deletes one", async () => {
   const { page } = await app.visitAs("vip");
   await page.getByRole("tab", { name: "Profile" }).click();
   const face = button(page, "Choose a profile photo");
@@ -121,7 +121,7 @@ test("a member shows another face, keeps a photo for some, and deletes one", asy
   expect(app.faults).toEqual([]);
 });
 
-test("after the log-in a member invites the two whom they tick, and finds the others later", async () => {
+test("a new member invites two contacts after the log-in, and finds the others later", async () => {
   const page = await app.visit();
   await app.signIn(page, await app.newAccount("invites"));
   const contact = (name: string | RegExp) => page.getByRole("checkbox", { name });

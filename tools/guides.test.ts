@@ -21,13 +21,16 @@ const files = [
 const namesIn = (text: string, pattern: RegExp) =>
   [...text.matchAll(pattern)].map(([, name = ""]) => name);
 
-test.each(["README.md", "CONTRIBUTING.md"])("%s leads to files that are there", (guide) => {
-  const text = readFileSync(join(ROOT, guide), "utf8");
-  const folders = namesIn(text, NAMED_FOLDER).filter((name) => !WRITTEN_LATER.includes(name));
-  const named = [...namesIn(text, NAMED_FILE), ...folders.map((name) => name.slice(0, -1))];
-  expect(named.length).toBeGreaterThan(0);
-  // A guide may leave out the first folders of a path.
-  expect(named.filter((name) => !files.some((path) => `/${path}`.endsWith(`/${name}`)))).toEqual(
-    [],
-  );
-});
+test.each(["README.md", "CONTRIBUTING.md"])(
+  "%s names only files and folders that exist",
+  (guide) => {
+    const text = readFileSync(join(ROOT, guide), "utf8");
+    const folders = namesIn(text, NAMED_FOLDER).filter((name) => !WRITTEN_LATER.includes(name));
+    const named = [...namesIn(text, NAMED_FILE), ...folders.map((name) => name.slice(0, -1))];
+    expect(named.length).toBeGreaterThan(0);
+    // A guide may leave out the first folders of a path.
+    expect(named.filter((name) => !files.some((path) => `/${path}`.endsWith(`/${name}`)))).toEqual(
+      [],
+    );
+  },
+);

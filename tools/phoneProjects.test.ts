@@ -37,7 +37,7 @@ function askedByPackages(): (string | undefined)[] {
   });
 }
 
-test("Android's project asks for what the app uses, and for nothing else", () => {
+test("the project for Android asks only for the permissions that the app uses", () => {
   const manifest = read("android/app/src/main/AndroidManifest.xml");
   const blocked = found(manifest, BLOCKED);
   const asked = new Set([...found(manifest, PERMISSION), ...askedByPackages()]);
@@ -64,7 +64,7 @@ test("Android's project asks for what the app uses, and for nothing else", () =>
   expect(read("android/app/src/main/res/drawable-mdpi/notification.png")).not.toBe("");
 });
 
-test("the iPhone's project gives a reason for what the app uses, and for nothing else", () => {
+test("the project for iPhones gives reasons only for the permissions that the app uses", () => {
   const reasons = found(read("ios/Vandu/Info.plist"), /<key>NS(\w+)UsageDescription<\/key>/g);
   expect(reasons).toEqual([
     "Camera",
@@ -76,7 +76,7 @@ test("the iPhone's project gives a reason for what the app uses, and for nothing
   ]);
 });
 
-test("both projects mount a root that the entry names", () => {
+test("both projects mount a root that `index.ts` registers", () => {
   const roots = found(readFileSync(join(ROOT, "index.ts"), "utf8"), /registerComponent\("(\w+)"/g);
   const [onAndroid] = found(
     read("android/app/src/main/java/com/vandu/app/MainActivity.kt"),
@@ -86,6 +86,6 @@ test("both projects mount a root that the entry names", () => {
   expect(roots).toEqual(expect.arrayContaining([onAndroid, onIphone]));
 });
 
-test("writing the projects leaves the configuration as it is", () => {
+test("writing the projects doesn't change `app.json`", () => {
   expect(read("app.json")).toBe(readFileSync(join(ROOT, "app.json"), "utf8"));
 });

@@ -102,28 +102,31 @@ describe("the chat connection", () => {
   };
 
   test.each<[string, (() => Promise<void>)[], boolean[]]>([
-    ["stands as soon as a member is there", [], [true]],
-    ["stays over a look at another app", [() => lookElsewhere(10)], [true]],
-    ["is new once the phone has slept", [() => lookElsewhere(600)], [false, true]],
-    ["ends with a sign-out", [signOut], [false]],
-    ["is new for the next member", [signOut, signIn], [false, true]],
-    ["is new when the network is back", [loseNetwork], [false, true]],
-    ["is new when the host mounts the app again", [mountAgain], [false, true]],
-  ])("%s, also while an earlier return still reads", async (_what, steps, expected) => {
-    for (const step of steps) {
-      await step();
-    }
-    expect(connections).toEqual(expected);
-    await lookElsewhere(10);
-    const before = connections.length;
-    for (const step of steps) {
-      await step();
-    }
-    expect(connections.slice(before - 1)).toEqual(expected);
-  });
+    ["is made as soon as a member is signed in", [], [true]],
+    ["survives a short look at another app", [() => lookElsewhere(10)], [true]],
+    ["is made anew after the phone has slept", [() => lookElsewhere(600)], [false, true]],
+    ["ends with the sign-out", [signOut], [false]],
+    ["is made anew for the next member", [signOut, signIn], [false, true]],
+    ["is made anew when the network is back", [loseNetwork], [false, true]],
+    ["is made anew when the host mounts the app again", [mountAgain], [false, true]],
+  ])(
+    "%s, even while the app still reads what was missed before",
+    async (_what, steps, expected) => {
+      for (const step of steps) {
+        await step();
+      }
+      expect(connections).toEqual(expected);
+      await lookElsewhere(10);
+      const before = connections.length;
+      for (const step of steps) {
+        await step();
+      }
+      expect(connections.slice(before - 1)).toEqual(expected);
+    },
+  );
 });
 
-test("what happened meanwhile is asked for until the line holds", async () => {
+test("after the member's return, the app asks what was missed until it gets an answer", async () => {
   jest.useFakeTimers();
   jest.spyOn(EventHandler, "addListenerAppStateChanged").mockClear();
   const ask = jest
@@ -144,7 +147,7 @@ test("what happened meanwhile is asked for until the line holds", async () => {
   expect(ask).toHaveBeenCalledTimes(4);
 });
 
-test("whoever gets the phone after a sign-out finds no notifications for the last member", () => {
+test("a sign-out removes the member's notifications from the phone", () => {
   setLoggedIn(true);
   render(<AppRoot />);
   expect(notifications.removeAllNotifications).not.toHaveBeenCalled();
@@ -152,7 +155,7 @@ test("whoever gets the phone after a sign-out finds no notifications for the las
   expect(notifications.removeAllNotifications).toHaveBeenCalledTimes(1);
 });
 
-test("a service that has been retired shows only its page, however late that is known", async () => {
+test("once the configuration says that the service is retired, only its farewell page is shown", async () => {
   jest.spyOn(SplashController, "loadConfig").mockRejectedValue(new Error("No network"));
   render(<AppRoot />);
   await act(async () => {});
@@ -163,7 +166,7 @@ test("a service that has been retired shows only its page, however late that is 
   act(() => void configSlice.success(new Config()));
 });
 
-test("nothing is told to a member who is buying something", async () => {
+test("a member who is buying something hears of a block only after the purchase", async () => {
   const ask = jest.spyOn(ApplicationController, "getTimeouts").mockResolvedValue(null);
   const listen = jest.spyOn(Zorrin, "addListenerTimeout");
   render(<AppRoot />);
@@ -179,7 +182,7 @@ test("nothing is told to a member who is buying something", async () => {
   ask.mockRestore();
 });
 
-test("whoever asks for a paywall after a sign-out is answered", () => {
+test("a request for the paywall is answered even after a sign-out", () => {
   setLoggedIn(false);
   render(<AppRoot />);
   const request = Object.assign(new GenericPaywallRequest(), { resolve: jest.fn() });
@@ -187,7 +190,7 @@ test("whoever asks for a paywall after a sign-out is answered", () => {
   expect(request.resolve.mock.calls).toEqual([[false]]);
 });
 
-test("what a member was asked goes with their sign-out, and is answered", async () => {
+test("a sign-out closes the open dialogs, and answers whoever waits for them", async () => {
   setLoggedIn(true);
   render(<AppRoot />);
   const question = "Delete the conversation with Daniel?";
@@ -203,8 +206,8 @@ test("what a member was asked goes with their sign-out, and is answered", async 
 
 test.each([
   ["the member who is blocked", false],
-  ["nobody who has signed in after them", true],
-])("the page that blocks a member is shown to %s", async (_whom, hasLeft) => {
+  ["nobody after that member's sign-out", true],
+])("the page that tells of a block is shown to %s", async (_whom, hasLeft) => {
   mockNavigate.mockClear();
   jest.spyOn(console, "debug").mockImplementation();
   const logged = jest.spyOn(console, "error").mockImplementation();

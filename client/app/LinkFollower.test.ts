@@ -22,7 +22,7 @@ beforeEach(() => {
   links.onNavigated(false);
 });
 
-test("no link passes the start screen, which a forced update never leaves", async () => {
+test("links wait while the start screen is shown, and then the newest one opens", async () => {
   links.onNavigated(true);
   await follow("vandu://search");
   await follow("vandu://inbox");
@@ -42,7 +42,7 @@ test("a link that can't be opened leaves the member where they are", async () =>
   await expect(follow("vandu://matches/profile")).resolves.toBeUndefined();
 });
 
-test("a member is taken neither to the log-in nor away from an incomplete profile", async () => {
+test("a link takes a member neither to the log-in nor away from an incomplete profile", async () => {
   await service.signIn("unfinished");
   await follow("vandu://search");
   expect(navigate).not.toHaveBeenCalled();
@@ -57,18 +57,21 @@ test.each<[string, () => unknown, string[]]>([
   ["follows a newer one", () => follow("vandu://inbox"), ["vandu://inbox"]],
   ["goes to another page", () => links.onNavigated(false), []],
   ["begins to write", () => mockHasWritten.mockReturnValue(true), []],
-])("a link that the server is slow to read is void once the member %s", async (_, goOn, pages) => {
-  await service.signIn();
-  const answer = await service.hold("url.get");
-  const slow = follow("https://vandu.example/somewhere");
-  await answer.isKept();
-  await goOn();
-  await answer.release();
-  await slow;
-  expect(navigate.mock.calls.map(([page]) => page)).toEqual(pages);
-});
+])(
+  "a link that the server is slow to read is dropped once the member %s",
+  async (_, goOn, pages) => {
+    await service.signIn();
+    const answer = await service.hold("url.get");
+    const slow = follow("https://vandu.example/somewhere");
+    await answer.isKept();
+    await goOn();
+    await answer.release();
+    await slow;
+    expect(navigate.mock.calls.map(([page]) => page)).toEqual(pages);
+  },
+);
 
-test("the keys of a link start the app anew", async () => {
+test("a link with the keys of an account starts the app anew", async () => {
   const keys = (await service.control("/link", { email: "premium@demo.example" })) as object;
   const url = `vandu://search?${new URLSearchParams({ ...keys })}`;
   await follow(url);

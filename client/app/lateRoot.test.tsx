@@ -12,7 +12,7 @@ jest.mock(
 const rootOf = (name: string) =>
   lateRoot(async () => () => () => <Text>{`${name}: ${Translation.get("landing.login")}`}</Text>);
 
-test("a second root keeps the texts that the service has sent", async () => {
+test("a second root uses the texts that the service has sent to the first", async () => {
   const App = rootOf("App");
   const Paywall = rootOf("Paywall");
   render(<App />);

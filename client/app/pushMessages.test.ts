@@ -12,7 +12,7 @@ const REGISTER = "pushnotifications.register";
 
 const service = serviceForTests();
 
-test("a phone that gets its address only after the log-in hears of messages all the same", async () => {
+test("a phone that gets its push address only after the log-in is registered then", async () => {
   jest.spyOn(FirebaseMessagingHelper, "initApplication").mockResolvedValue();
   jest.spyOn(PushNotificationService.getInstance(), "initialize").mockImplementation();
   jest.spyOn(push, "pushToken").mockResolvedValue("address");
@@ -24,7 +24,7 @@ test("a phone that gets its address only after the log-in hears of messages all 
   expect(await service.paramsOf(REGISTER)).toMatchObject([{ deviceid: "address" }]);
 });
 
-test("a message is shown only while somebody is signed in to whom it can belong", async () => {
+test("a message is shown only while somebody is signed in", async () => {
   const show = jest.spyOn(PushNotificationService.getInstance(), "onMessageReceived");
   show.mockResolvedValue();
   const message = { data: { type: "message", message: "I miss you" }, sentTime: 42 };

@@ -3,7 +3,7 @@ import { Linking, Text } from "react-native";
 import { onHostEvent } from "../platform/host";
 import { withoutHost } from "./withoutHost";
 
-test("without a host application the phone tells which links to follow, at the start and later", async () => {
+test("without a host application, the app follows the links that the phone reports, at the start and later", async () => {
   let follow = (_event: { url: string }): void => {};
   jest.spyOn(Linking, "addEventListener").mockImplementation((_event, listener) => {
     follow = listener;

@@ -41,7 +41,7 @@ async function open() {
   return { view, cameras, camera: cameras[0] as Camera };
 }
 
-test("prepares the phone's camera for a video and for a photo again", async () => {
+test("waits until the phone's camera is ready for a video, and then for a photo", async () => {
   const { camera } = await open();
   let video: Promise<string | null> | undefined;
   await act(async () => {
@@ -59,7 +59,7 @@ test("prepares the phone's camera for a video and for a photo again", async () =
   expect(mockAsked).toEqual(["video in video", "photo in picture"]);
 });
 
-test("records nothing when the finger has lifted before the camera was ready", async () => {
+test("records nothing if the finger has lifted before the camera is ready", async () => {
   const { camera } = await open();
   let video: Promise<string | null> | undefined;
   await act(async () => {
@@ -71,7 +71,7 @@ test("records nothing when the finger has lifted before the camera was ready", a
   expect(mockAsked).toEqual([]);
 });
 
-test("leaves nobody waiting for a camera that has gone", async () => {
+test("a recording fails when the camera is closed", async () => {
   const { view, camera, cameras } = await open();
   let failure: Promise<unknown> | undefined;
   await act(async () => {

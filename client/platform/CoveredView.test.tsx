@@ -14,7 +14,7 @@ test.each([
   ["Menu", "Menu, Tabs"],
   ["Dialog", "Dialog"],
   ["Menu and Dialog", "Dialog"],
-])("with %s open, screen readers get to: %s", (open, heard) => {
+])("with this open: %s, screen readers get to: %s", (open, heard) => {
   const app = (shown: string) => (
     <>
       <CoveredView>

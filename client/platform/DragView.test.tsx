@@ -45,7 +45,7 @@ const touch = (view: ReturnType<typeof show>, oldState: State, state: State) =>
     nativeEvent: { handlerTag: view.props.handlerTag, oldState, state },
   });
 
-test("tells where the finger left the view, also when it takes it up again", () => {
+test("tells where the finger has left the view, even after several drags", () => {
   const view = show(new MovingValue(0));
   drag(view, 60);
   drag(view, -20);
@@ -60,7 +60,7 @@ test("tells where the finger left the view, also when it takes it up again", () 
   ]);
 });
 
-test("a finger that only touches the view doesn't keep it from going on", () => {
+test("a movement goes on after a touch without a drag", () => {
   const offset = new MovingValue(0);
   const view = show(offset);
   act(() => {

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { GestureRoot } from "./GestureRoot";
 
-test("draws the app once the system tells what it covers, and keeps it off the buttons at its end", () => {
+test("draws the app only when the height of the system's bars is known, and above the lower one", () => {
   const { root } = render(
     <GestureRoot>
       <Text>Explore</Text>

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from "@testing-library/react";
 import { TouchableOpacity } from "react-native";
 import { ModalLayer } from "./ModalLayer";
 
-test("a double click on what opens a layer, or changes its contents, presses nothing in it", () => {
+test("the second half of a double click presses nothing in a layer that has just opened or changed", () => {
   const onPress = jest.fn();
   const contents = (id: number) => (
     <ModalLayer name="Boost" contentsId={id} onEscape={() => {}}>

@@ -4,7 +4,7 @@ import { PhoneVideo } from "./PhoneVideo";
 
 jest.mock("expo-video", () => ({ VideoView: () => null }));
 
-test("a muted video leaves the member's music on, from its first moment", () => {
+test("a muted video doesn't stop the member's music", () => {
   const player = { muted: false, audioMixingMode: "auto", play: jest.fn() };
   player.play.mockImplementation(() => {
     expect(player).toMatchObject({ muted: true, audioMixingMode: "mixWithOthers" });

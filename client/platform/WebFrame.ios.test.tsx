@@ -50,7 +50,7 @@ test.each([
   ["https://elsewhere.example/advert", false, true],
   ["https://help.example", true, true],
 ])(
-  "whoever shows the page decides about its links, not its frames: %s",
+  "`mayFollow` decides about the links of the page, but not about its frames: %s",
   (url, isTopFrame, isWithin) => {
     const page = show("https://help.example", { mayFollow: () => false });
     const nativeEvent = { url, isTopFrame, lockIdentifier: 1 };
@@ -67,7 +67,7 @@ test.each([
   ["https://shop.example@other.example/", null, 0],
   ["http://shop.example/", null, 0],
   ["about:srcdoc", null, 0],
-])("a message from %s is answered to %s only", (url, visited, answers) => {
+])("a message from %s, with the page now at %s, gets %i answers", (url, visited, answers) => {
   const inject = jest.spyOn(Commands, "injectJavaScript").mockReturnValue();
   const hear = jest.fn((_text: string, run: RunInPage) => run("answer()"));
   const page = show("https://shop.example/pay?key=1", { onMessage: hear });

@@ -5,7 +5,7 @@ test.each([
   ["https://help.example/faq#stopAccount", true],
   ["HTTP://help.example", true],
   ["fb://", false],
-])("where Android tells of no other app, %s can be opened: %s", async (url, canOpen) => {
+])("if Android says that no app opens %s, the answer is still: %s", async (url, canOpen) => {
   jest.spyOn(Linking, "canOpenURL").mockResolvedValue(false);
   expect(await canOpenAddress(url)).toBe(canOpen);
 });

@@ -8,7 +8,7 @@ jest.mock("./connection", () => ({
   },
 }));
 
-test("a page hears of the connection's return as of the app's", () => {
+test("the return of the connection counts as a return to the app", () => {
   const onChange = jest.fn();
   const end = onAppStateChange(onChange);
   tellConnection(false);

@@ -20,7 +20,7 @@ jest.mock("expo-media-library", () => {
   };
 });
 
-test("fetches the file of a photo from the cloud once it is chosen, not to show it", async () => {
+test("fetches a photo from the cloud only when it is chosen, not when the list shows it", async () => {
   const [photo] = await readCameraRoll("photo", 0, 6);
   expect(photo).toEqual({ uri: "ph://1", kind: "photo", seconds: null });
   expect(mockFetched).toEqual([]);

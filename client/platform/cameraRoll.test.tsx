@@ -7,7 +7,7 @@ jest.mock("expo-media-library", () => ({
   requestPermissionsAsync: mockRequest,
 }));
 
-test("asks for photos only until there are some: each question would have the member choose them anew", async () => {
+test("doesn't ask again once the member shares some photos: they would have to choose them anew", async () => {
   mockRequest.mockResolvedValueOnce({ granted: false }).mockResolvedValueOnce({ granted: true });
   expect([await mayReadCameraRoll(), await mayReadCameraRoll()]).toEqual([false, true]);
   mockHas = true;

@@ -7,7 +7,7 @@ test.each([
   ["iw-IL", "iw"],
   ["DE", "de"],
   ["", "en"],
-])("takes from the locale '%s' the language %s", (locale, language) => {
+])("the locale '%s' means the language %s", (locale, language) => {
   expect(languageOf(locale)).toBe(language);
 });
 
@@ -16,11 +16,11 @@ test.each([
   ["staging", "staging"],
   ["preview", "production"],
   ["release", "production"],
-])("runs a %s build as %s", (buildType, environment) => {
+])("a %s build runs in the environment %s", (buildType, environment) => {
   expect(environmentOf(buildType)).toBe(environment);
 });
 
-test("is a released Vandu where the host tells nothing else", () => {
+test("without values from the host, the app is a release of Vandu in English", () => {
   expect(ApplicationConstants).toMatchObject({ appType: "vandu", buildType: "release" });
   expect(DeviceConstants.language).toBe("en");
 });

@@ -8,7 +8,7 @@ import {
   writeLetters,
 } from "./twinSteps";
 
-test("keeps files on a phone as everywhere", async () => {
+test("files behave on a phone as they do in Node and in browsers", async () => {
   await fillFolder();
   expect(await lookIntoFolder()).toEqual(FOLDER_AS_FILLED);
   expect(await changeNotes()).toEqual(NOTES_AS_CHANGED);

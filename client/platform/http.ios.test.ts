@@ -17,14 +17,14 @@ class SilentRequest {
   }
 }
 
-test("waits longer for an upload, and hears when the phone gives up", async () => {
+test("an upload may take longer than other calls, and fails when the phone gives up", async () => {
   Object.assign(globalThis, { XMLHttpRequest: SilentRequest });
   await expect(postForm({ url, fields: [] })).rejects.toThrow("No answer in time");
   await expect(postForm({ url, fields: [{ name: "file", file }] })).rejects.toThrow("No answer");
   expect(limits).toEqual([60_000, 300_000]);
 });
 
-test("gives no upload up that goes on, however long it takes", async () => {
+test("an upload that makes progress is never given up", async () => {
   jest.useFakeTimers();
   class SlowRequest {
     upload = { onprogress: () => {} };

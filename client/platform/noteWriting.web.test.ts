@@ -6,7 +6,7 @@ function addField(text = ""): HTMLInputElement {
   return field;
 }
 
-test("who types has begun to write, but not whom a closing dialog has given the focus back", () => {
+test("a member has begun to write once the text has changed, not when a field gets the focus", () => {
   const field = addField("A message to many");
   const hasWritten = noteWriting();
   field.focus();

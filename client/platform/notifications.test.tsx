@@ -45,7 +45,7 @@ const notification = {
   buttons: [{ actionId: "action-one", title: "Reply" }],
 };
 
-test("shows a notification with its buttons, and without a picture that doesn't come", async () => {
+test("a notification shows its buttons, and leaves out a picture that can't be loaded", async () => {
   const warnings = jest.spyOn(console, "warn").mockImplementation(() => {});
   const remove = jest.fn();
   jest.mocked(File.downloadFileAsync).mockImplementation(async (address) => {
@@ -65,7 +65,7 @@ test("shows a notification with its buttons, and without a picture that doesn't 
   expect(warnings).toHaveBeenCalledTimes(1);
 });
 
-test("shows all of a text as it was written, in a notification that can be opened", async () => {
+test("a text is shown whole and exactly as it was written", async () => {
   const text = "1 <3 you\na<b & so on";
   await showNotification({ ...notification, title: "Ann <3", text, icon: "", picture: "" });
   const shown = "1 &lt;3 you<br>a&lt;b & so on";
@@ -76,7 +76,7 @@ test("shows all of a text as it was written, in a notification that can be opene
   });
 });
 
-test("shows nothing to whoever comes after a sign-out, though its picture was still on its way", async () => {
+test("a notification isn't shown if all were removed while its picture was being loaded", async () => {
   jest.mocked(File.downloadFileAsync).mockImplementation(async () => {
     await removeAllNotifications();
     return { uri: "file:///face", delete: () => {} } as unknown as File;
@@ -87,7 +87,7 @@ test("shows nothing to whoever comes after a sign-out, though its picture was st
   jest.mocked(File.downloadFileAsync).mockReset();
 });
 
-test("tells once of a press that starts the app, and again when it is shown and pressed anew", async () => {
+test("a press that starts the app is reported once, and again if the notification comes back", async () => {
   const opened = jest.fn();
   onNotificationOpened(opened);
   const press = { notification, pressAction: { id: "action-one" } };
@@ -102,7 +102,7 @@ test("tells once of a press that starts the app, and again when it is shown and 
   expect(opened.mock.calls).toEqual([[told], [told]]);
 });
 
-test("leaves a press to the next start while nobody listens, and doesn't tell of it at later ones", async () => {
+test("a press while nobody listens is reported at the next start, but not at later ones", async () => {
   const opened = jest.fn();
   onNotificationOpened(opened)();
   const press = {

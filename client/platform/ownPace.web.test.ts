@@ -9,13 +9,16 @@ test.each([
   ["a text field", () => find("field").focus(), []],
   ["the app, which leads back to a button", () => giveFocus(find("button")), []],
   ["the app, which lets a file be chosen", () => find("file").click(), []],
-])("the time rests for nobody but who needs it: %s", (_, run, expected) => {
-  document.body.innerHTML = `
+])(
+  "only a screen reader that moves the focus shows that a member needs more time: %s",
+  (_, run, expected) => {
+    document.body.innerHTML = `
     <button id="button"></button><div id="dialog" tabindex="-1"></div>
     <textarea id="field"></textarea><input id="file" type="file">`;
-  const told: boolean[] = [];
-  const end = followOwnPace((isOwnPace) => told.push(isOwnPace));
-  run();
-  end();
-  expect(told).toEqual(expected);
-});
+    const told: boolean[] = [];
+    const end = followOwnPace((isOwnPace) => told.push(isOwnPace));
+    run();
+    end();
+    expect(told).toEqual(expected);
+  },
+);

@@ -13,7 +13,7 @@ test.each([
   [GRANTED, "granted"],
   [DENIED, "denied"],
   [NEVER_ASK_AGAIN, "blocked"],
-])("reads the system's answer %s as %s", async (answer, status) => {
+])('the system\'s answer %s means "%s"', async (answer, status) => {
   const request = jest.spyOn(PermissionsAndroid, "request").mockResolvedValue(answer);
   expect(await requestPermission("CAMERA")).toBe(status);
   expect(request).toHaveBeenCalledWith("android.permission.CAMERA");
@@ -24,14 +24,14 @@ test.each([
   [{ granted: false, canAskAgain: true }, "denied", "denied"],
   // A permission for one time ends like this: the app can ask for it again.
   [{ granted: false, canAskAgain: false }, "denied", "blocked"],
-])("takes an approximate position for the position: %p", async (answer, checked, requested) => {
+])("an approximate position is enough: %p", async (answer, checked, requested) => {
   mockPosition = answer;
   const name = "ACCESS_FINE_LOCATION";
   expect(await checkPermission(name)).toBe(checked);
   expect(await requestPermission(name)).toBe(requested);
 });
 
-test("doesn't ask for the storage where the system has no such permission any more", async () => {
+test("the storage counts as granted on versions of Android that have no permission for it", async () => {
   jest.spyOn(PermissionsAndroid, "check").mockResolvedValue(false);
   jest.spyOn(PermissionsAndroid, "request").mockResolvedValue(NEVER_ASK_AGAIN);
   const ask = async (level: number) => {

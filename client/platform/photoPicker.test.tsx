@@ -40,13 +40,16 @@ test.each([
   [{ canceled: false, assets: [] }, null],
   [{ canceled: false, assets: [{ uri: "file:///beach.jpg" }] }, "copy of file:///beach.jpg"],
   [{ canceled: false, assets: [{ uri: "file:///cat.gif" }] }, "frame of file:///cat.gif"],
-])("hands on no original: %j gives %j", async (answer, photo) => {
-  mockAnswer.mockResolvedValue(answer);
-  expect(await choosePhoto()).toBe(photo);
-  expect(mockLibrary).toEqual([]);
-});
+])(
+  "a chosen photo is handed on as a copy, never as the original: %j gives %j",
+  async (answer, photo) => {
+    mockAnswer.mockResolvedValue(answer);
+    expect(await choosePhoto()).toBe(photo);
+    expect(mockLibrary).toEqual([]);
+  },
+);
 
-test("keeps a new photo among the member's own, but needs no permission for that", async () => {
+test("a new photo is also stored among the member's others, if they allow it", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   mockAnswer.mockResolvedValue({ canceled: false, assets: [{ uri: "file:///me.jpg" }] });
   expect([await takePhoto(TEXTS), await takePhoto(TEXTS)]).toEqual(

@@ -71,7 +71,7 @@ beforeEach(() => {
 
 const payloads = async () => (await pendingTransactions()).map((open) => open.developerPayload);
 
-test("keeps a purchase with its payload until it is finished, by order or by product", async () => {
+test("a purchase is listed with its payload until it is finished by its order or product", async () => {
   expect(await buyProduct("CREDIT_1", "12345:profile")).toMatchObject({
     orderId: "order-1",
     developerPayload: "12345:profile",
@@ -94,7 +94,7 @@ test("keeps a purchase with its payload until it is finished, by order or by pro
   expect([mockStore.bought.size, mockStore.failed.size]).toEqual([0, 0]);
 });
 
-test("a purchase stays its buyer's, whoever looks at the price or buys the same after that", async () => {
+test("a purchase keeps its buyer's payload when another member opens or buys the same product", async () => {
   await buyProduct("CREDIT_1", "1");
   mockStore.answer = { code: "user-cancelled" };
   await buyProduct("CREDIT_1", "2");
@@ -109,7 +109,7 @@ test("a purchase stays its buyer's, whoever looks at the price or buys the same 
   expect(await payloads()).toEqual(["3"]);
 });
 
-test("closing one sheet cancels no other purchase", async () => {
+test("a member who closes one payment sheet cancels no other purchase", async () => {
   mockStore.answer = "stay open";
   const paid = buyProduct("CREDIT_1", "12345");
   const closed = buyProduct("CREDIT_2", "12345");
@@ -122,7 +122,7 @@ test("closing one sheet cancels no other purchase", async () => {
   expect(await paid).toMatchObject({ purchaseState: "PurchasedSuccessfully" });
 });
 
-test("tells a member's cancel from a failure, and a device without a store", async () => {
+test("a cancelled purchase, a failure and a device without a store have different results", async () => {
   mockStore.answer = { code: "user-cancelled" };
   expect(await buyProduct("CREDIT_1", "12345")).toMatchObject({ purchaseState: "Canceled" });
   mockStore.answer = { code: "network-error", productId: "CREDIT_1" };

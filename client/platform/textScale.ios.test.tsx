@@ -2,7 +2,7 @@ import { render, screen } from "@testing-library/react-native";
 import { PixelRatio, Text } from "react-native";
 import { keepTextSizeOnIos, textScale } from "./textScale";
 
-test("draws text in its own size, unless a view asks for the system's, and makes no more room for it", () => {
+test("texts on an iPhone keep their size, and their room, unless a view asks for the system's", () => {
   jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(2);
   expect(textScale()).toBe(1);
   keepTextSizeOnIos();

@@ -107,13 +107,13 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
     run = place === "Node" ? inNode : inTab(await openTab());
   });
 
-  test("keeps files, tells folders from files and deletes a folder whole", async () => {
+  test("files, folders and notes are written, listed and deleted alike", async () => {
     await run("fillFolder");
     expect(await run("lookIntoFolder")).toEqual(FOLDER_AS_FILLED);
     expect(await run("changeNotes")).toEqual(NOTES_AS_CHANGED);
   });
 
-  test("never shows half a file", async () => {
+  test("a reader never sees a file that is half written", async () => {
     const size = 200_000;
     const writers = place === "Node" ? [run, run] : [run, inTab(await openTab())];
     await run("writeLetters", "shared", "a", size);
@@ -126,7 +126,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
     }
   });
 
-  test("sends a form in its order, and takes any status for an answer", async () => {
+  test("a form is sent in the order of its fields, and any status counts as an answer", async () => {
     const folder = mkdtempSync(join(tmpdir(), "vandu-upload-"));
     const path = join(folder, "picture");
     writeFileSync(path, "contents");
@@ -151,11 +151,11 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
   test.each([
     ["silent", 200],
     ["broken", 5_000],
-  ])("ends a call to a %s server", async (address, limitMs) => {
+  ])("a call to a %s server fails", async (address, limitMs) => {
     expect(await run("callWithoutAnswer", url + address, limitMs)).toBe("NetworkError");
   });
 
-  test("waits on while an answer comes slowly, also longer than the limit for silence", async () => {
+  test("a call goes on as long as its answer still arrives, however slowly", async () => {
     const call = () => run("callWithoutAnswer", `${url}slow`, 400);
     let answer = await call();
     // A busy machine may pause for longer than the limit. Then another call has to show it.
@@ -167,7 +167,7 @@ describe.each(["Node", "a browser"])("in %s", (place) => {
 });
 
 describe("a page", () => {
-  test("is told its build, and keeps the id of its device", async () => {
+  test("knows its build, and shares the id of the device with other tabs", async () => {
     const [first, second] = [await openTab(), await openTab()];
     const { ApplicationConstants, DeviceConstants } = await inTab(first)("constants");
     expect(ApplicationConstants).toMatchObject({
@@ -181,7 +181,7 @@ describe("a page", () => {
     expect((await inTab(second)("constants")).DeviceConstants.uuid).toBe(DeviceConstants.uuid);
   });
 
-  test("shares secrets with other tabs, over a reload, and stores none in the clear", async () => {
+  test("shares its secrets with other tabs, keeps them over a reload, and stores none in the clear", async () => {
     const tabs = [await openTab(), await openTab()];
     // Both need a key at once, and neither finds one.
     await Promise.all(tabs.map((tab, i) => inTab(tab)("writeSecret", `T${i}`, `token ${i}`)));
@@ -199,7 +199,7 @@ describe("a page", () => {
     expect(await inTab(tab)("readSecrets", "T0", "T1")).toEqual(["new 0", "new 1"]);
   });
 
-  test("knows that it may ask for the position, also where nobody knows the position", async () => {
+  test("has the permission as soon as the member grants it, even if the position isn't known", async () => {
     const tab = await openTab();
     const asked = tab.evaluate(
       "new Promise((asked) => { navigator.geolocation.getCurrentPosition = () => asked(); })",
@@ -215,7 +215,7 @@ describe("a page", () => {
     [4000, 3000, [1440, 1920]],
     [400, 300, [300, 400]],
   ])(
-    "sends a photo of %i × %i upright, no larger than needed and without its notes",
+    "prepares a photo of %i × %i: upright, no larger than needed, and without the camera's notes",
     async (...photo) => {
       const [width, height, size] = photo;
       expect(await inTab(await openTab())("prepareTurned", width, height)).toEqual({
@@ -227,7 +227,7 @@ describe("a page", () => {
     },
   );
 
-  test("tells when no photo was chosen, and when the file is none", async () => {
+  test("gets null if no photo was chosen, and an error if the file is no photo", async () => {
     const tab = await openTab();
     const ask = async () => {
       const asked = tab.waitForEvent("filechooser");
@@ -246,7 +246,7 @@ describe("a page", () => {
     expect(await tab.locator("input").count()).toBe(0);
   });
 
-  test("turns its address into links", async () => {
+  test("follows its address, and each change of it, as a link", async () => {
     const run = inTab(await openTab("#/matches/profile?userid=12"));
     const links = await run("followAddress", "#/discover");
     expect(links.map((link) => JSON.parse(String(link)))).toEqual([
@@ -255,7 +255,7 @@ describe("a page", () => {
     ]);
   });
 
-  test("gives every screen an entry in its history, also over a reload, and no entry a secret", async () => {
+  test("has an entry in the browser's history for each screen, even after a reload, and none with a secret", async () => {
     const tab = await openTab("#/discover?lk=secret");
     const run = inTab(tab);
     await run("lastScreens");
@@ -284,7 +284,7 @@ describe("a page", () => {
     expect(await run("lastScreens")).toEqual(["search"]);
   });
 
-  test("stays in the app when it was loaded again while it was busy", async () => {
+  test("stays in the app even if the browser mixes up two entries during a reload", async () => {
     const tab = await openTab();
     await inTab(tab)("showScreens", "search");
     // The browser mistakes the entry that is added here for the one that it reloads.
@@ -300,7 +300,7 @@ describe("a page", () => {
     expect(await inTab(tab)("travel", 0)).toEqual(["search", "#/search"]);
   });
 
-  test("stays as long as a listener handles the back key, and asks the newest first", async () => {
+  test('isn\'t left while a listener handles "back", and asks the newest listener first', async () => {
     const tab = await openTab("#/start");
     expect(await inTab(tab)("pressBack", 2, true, false)).toEqual([1, 0, 1, 0]);
     expect(await tab.evaluate("location.href")).toBe(`${url}#/start`);

@@ -3,7 +3,7 @@ import { compressVideo } from "./videoCompression";
 
 jest.mock("react-native-compressor", () => ({ Video: { compress: jest.fn() } }));
 
-test("a video is made to fit, and small enough for a slow line", async () => {
+test("a video is made as small as asked for, with few enough bits for a slow line", async () => {
   jest.mocked(Video.compress).mockResolvedValue("file:///smaller.mp4");
   const settings = { saveToCameraRoll: false, saveWithCurrentDate: true, removeAudio: false };
   const size = { width: 800, height: 600 };

@@ -19,7 +19,7 @@ async function reach(socket: Socket, state: Socket["state"]): Promise<void> {
   }
 }
 
-test("hands on text frames and tells each state until the close", async () => {
+test("hands on text frames only, and knows its state until it is closed", async () => {
   server.on("connection", (client) => {
     client.send(Buffer.from("binary"));
     client.send('{"chat":{}}');
@@ -38,7 +38,7 @@ test("hands on text frames and tells each state until the close", async () => {
 test.each([
   ["close", 0],
   ["terminate", 1],
-] as const)("takes a %s by the server for %i errors", async (end, errors) => {
+] as const)('a "%s" by the server is reported as %i errors', async (end, errors) => {
   server.on("connection", (client) => client[end]());
   const socket = connect();
   socket.onError = jest.fn();

@@ -145,7 +145,7 @@ beforeEach(async () => {
   await act(async () => {});
 });
 
-test("shows one section, and none of it stays when the member leaves it", async () => {
+test("shows one section at a time, and unmounts its pages when the member leaves it", async () => {
   expect(place()).toBe("Splash");
   await open(Path.PATH_INBOX);
   await open(Path.PATH_SETTINGS);
@@ -160,7 +160,7 @@ test("shows one section, and none of it stays when the member leaves it", async 
   expect(view.queryByText("Inbox ", { includeHiddenElements: true })).toBeNull();
 });
 
-test("tells of each arrival behind the log-in once, and survives a failure there", async () => {
+test("tells once of each arrival behind the log-in, and goes on if the listener fails", async () => {
   const error = jest.spyOn(console, "error").mockImplementation();
   onNavigateToLoggedIn.mockRejectedValueOnce(new Error("no network"));
   await open(Path.PATH_GAME);
@@ -179,16 +179,19 @@ test.each([
   ["a visitor", false, "Settings", "Landing/LoginRegistration/Signup"],
   ["a member who still registers", true, Path.PATH_TERMS, "Landing/LandingTerms"],
   ["a member who still registers", true, Path.PATH_SETTINGS, "LoggedIn/Settings"],
-])("leads %s to the right place (%s, %s)", async (_who, isLoggedIn, path, expected) => {
-  const log = jest.spyOn(console, "log").mockImplementation();
-  const error = jest.spyOn(console, "error").mockImplementation();
-  await open(Path.PATH_SIGNUP);
-  view.rerender(app(isLoggedIn));
-  await open(path);
-  expect(place()).toBe(expected);
-  log.mockRestore();
-  error.mockRestore();
-});
+])(
+  "leads %s to the right page (logged in: %s, link: %s)",
+  async (_who, isLoggedIn, path, expected) => {
+    const log = jest.spyOn(console, "log").mockImplementation();
+    const error = jest.spyOn(console, "error").mockImplementation();
+    await open(Path.PATH_SIGNUP);
+    view.rerender(app(isLoggedIn));
+    await open(path);
+    expect(place()).toBe(expected);
+    log.mockRestore();
+    error.mockRestore();
+  },
+);
 
 test("leaves the member where they are when a link is wrong", async () => {
   const error = jest.spyOn(console, "error").mockImplementation();
@@ -200,7 +203,7 @@ test("leaves the member where they are when a link is wrong", async () => {
   error.mockRestore();
 });
 
-test("knows who has gone on since a press, to another page or tab, and who is back", async () => {
+test("`notePress` tells whether the member has left the page or tab since a press", async () => {
   await open(Path.PATH_GAME);
   const fromExplore = notePress();
   await open(Path.PATH_SETTINGS);
@@ -214,7 +217,7 @@ test("knows who has gone on since a press, to another page or tab, and who is ba
   expect(fromSettings()).toBe(true);
 });
 
-test("a tab that was left is still the same page", async () => {
+test("a tab stays mounted when the member leaves it", async () => {
   await open(Path.PATH_INBOX);
   await open(Path.PATH_GAME);
   await open(Path.PATH_SETTINGS);
@@ -227,7 +230,7 @@ test("a tab that was left is still the same page", async () => {
   ]);
 });
 
-test("a tab bar changes its own tabs, and leaves the pages above them alone", async () => {
+test("a tab bar changes only its own tabs, and closes no page above them", async () => {
   await open(Path.PATH_INBOX);
   await open(Path.PATH_SETTINGS);
   await act(async () => bar.onPressTab("Explore"));
@@ -236,7 +239,7 @@ test("a tab bar changes its own tabs, and leaves the pages above them alone", as
   expect(place()).toBe("LoggedIn/Home/Explore");
 });
 
-test("a page that closes late closes itself, not the one that has come in front of it", async () => {
+test("a page that closes itself late doesn't close the page that was opened above it", async () => {
   await open(Path.PATH_SETTINGS);
   await open(Path.PATH_THEIRPROFILE, { userId: 12 });
   await act(async () => ways.Settings?.goBack());
@@ -252,7 +255,7 @@ test("a page that closes late closes itself, not the one that has come in front 
   expect(place()).toBe("LoggedIn/Home/Explore");
 });
 
-test("an answer that comes late opens nothing over the page that the member has gone to", async () => {
+test("a page that is covered by another one can't open anything", async () => {
   await open(Path.PATH_INBOX);
   await open(Path.PATH_SETTINGS);
   await act(async () => ways.Inbox?.navigate(Path.PATH_THEIRPROFILE, { userId: 12 }));
@@ -277,7 +280,7 @@ test("an answer that comes late opens nothing over the page that the member has 
 });
 
 test.each(["vandu://nowhere", Path.PATH_VIRALITY, "Nowhere"])(
-  "a member who has just come in is not left behind when %s leads nowhere",
+  "when %s leads nowhere, a new arrival gets to explore, and anybody else stays",
   async (target) => {
     const error = jest.spyOn(console, "error").mockImplementation();
     await open(target);
@@ -292,7 +295,7 @@ test.each(["vandu://nowhere", Path.PATH_VIRALITY, "Nowhere"])(
   },
 );
 
-test("gives a screen its params and its way to others", async () => {
+test("gives a screen its params, and a `navigation` that opens others", async () => {
   await open("vandu://matches/profile?userid=12&navigation=x");
   expect(view.getByText("TheirProfile 12")).toBeTruthy();
   const way = ways.TheirProfile;
@@ -310,7 +313,7 @@ test("gives a screen its params and its way to others", async () => {
   expect(place()).toBe("LoggedIn/Home/Inbox");
 });
 
-test("each part of a page knows whether the member sees it, and the way to others", async () => {
+test("any component in a page can find out whether the page is in front, and open others", async () => {
   const inFront = () => view.queryAllByText("In front", { includeHiddenElements: true });
   await open(Path.PATH_INBOX);
   await open(Path.PATH_GAME);
@@ -325,7 +328,7 @@ test("each part of a page knows whether the member sees it, and the way to other
   expect(inFront()).toHaveLength(1);
 });
 
-test("what belongs to each showing of a page is done once for each", async () => {
+test("an effect for each showing of a page runs once each time that it is shown", async () => {
   const leaveAndReturn = () => {
     changeAppState("background");
     changeAppState("active");
@@ -338,7 +341,7 @@ test("what belongs to each showing of a page is done once for each", async () =>
   }
 });
 
-test("a screen that can't be drawn takes no other with it", async () => {
+test("a screen that fails to draw can be tried again or closed, and harms no other", async () => {
   const error = jest.spyOn(console, "error").mockImplementation();
   await open(Path.PATH_THEIRPROFILE, { userId: 12, title: "broken" });
   await act(async () => ways.TheirProfile?.setParams({ title: "" }));
@@ -349,7 +352,7 @@ test("a screen that can't be drawn takes no other with it", async () => {
   error.mockRestore();
 });
 
-test("the back key closes screens, then asks for a second press before it leaves", async () => {
+test("the back key closes the screens, and then leaves the app at a second press", async () => {
   const now = jest.spyOn(Date, "now").mockReturnValue(10_000);
   await open(Path.PATH_SETTINGS);
   await pressBack();

@@ -4,7 +4,7 @@ import { Text } from "react-native";
 import { screen, stack } from "./routeEntries";
 import { StackNavigator } from "./StackNavigator";
 
-test("an iPhone leads back from the edge only: elsewhere members move photos and sliders", () => {
+test("on iPhones, only a swipe from the edge leads back: elsewhere it moves photos and sliders", () => {
   const page = screen(() => () => <Text>Explore</Text>);
   const { root } = render(
     <NavigationContainer>

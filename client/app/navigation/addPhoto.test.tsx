@@ -32,7 +32,7 @@ jest.mock("./routeTree", () => {
 const service = serviceForTests();
 beforeAll(() => TranslationHelper.start());
 
-test("the pages close when the photo is stored, not before, and leave what was opened over them", async () => {
+test("the pages for a new photo close once it is stored, but not a page that was opened above them", async () => {
   jest.spyOn(UploadController, "requestPermissionsLibrary").mockResolvedValue(true);
   jest.spyOn(photoPicker, "choosePhoto").mockResolvedValue(await service.newPicture());
   const answer = await service.hold("photo.upload");

@@ -81,7 +81,7 @@ test.each([
     'Unsupported type "Date" used in "vandu://a?id={id:Date}"',
   ],
   [{ "vandu://a": "Home", "vandu://a?b={c:String}": "Home" }, '"a" seems to be defined multiple'],
-])("refuses a table that nobody could follow: %j", (table, message) => {
+])("refuses a table of paths with a mistake: %j", (table, message) => {
   expect(() => new PathRouter(table)).toThrow(message);
 });
 
@@ -104,17 +104,17 @@ describe("going back leads through", () => {
       [`${home}/Inbox`, "LoggedIn/Conversation"],
     ],
     [
-      "every member's page once",
+      "the page of each member only once",
       [[`${profile}?userid=1`], [`${profile}?userid=2`], [Path.PATH_THEIRPROFILE, { userId: 1 }]],
       [`${home}/Explore`, "LoggedIn/TheirProfile"],
     ],
     [
-      "the same page of two members",
+      "the profiles of two members",
       [[`${profile}?userid=1`], [`${profile}?userid=2`]],
       [`${home}/Explore`, "LoggedIn/TheirProfile", "LoggedIn/TheirProfile"],
     ],
     [
-      "no page twice because each caller brings an operation of its own",
+      "a page only once, even if each caller hands over another function",
       [
         [Path.PATH_THEIRPROFILE, { userId: 1, onVote: () => {}, lk: null }],
         [Path.PATH_THEIRPROFILE, { onVote: () => {}, userId: 1 }],
@@ -122,7 +122,7 @@ describe("going back leads through", () => {
       [`${home}/Explore`, "LoggedIn/TheirProfile"],
     ],
     [
-      "the page that opened one, whatever that was given besides",
+      "the page from which another was opened, whatever else it was given",
       [
         [Path.PATH_THEIRPROFILE, { userId: 1, visitSource: "VS_SEARCH" }],
         [Path.PATH_THEIRPROFILE_QA, { userId: 1 }],
@@ -130,7 +130,7 @@ describe("going back leads through", () => {
       [`${home}/Explore`, "LoggedIn/TheirProfile", "LoggedIn/TheirProfileQuestions"],
     ],
     [
-      "the photos of another member to the own ones",
+      "another member's photos and the member's own",
       [
         [Path.PATH_THEIRPROFILE_DETAILS_PHOTOS, { personId: 1 }],
         [Path.PATH_THEIRPROFILE_PHOTOS, { userId: 1, currentPhotoId: "5" }],
@@ -166,17 +166,17 @@ describe("going back leads through", () => {
       [`${home}/Activity/More`],
     ],
     [
-      "nothing of a section that was left",
+      "no page of a section that the member has left",
       [[Path.PATH_SETTINGS], [Path.PATH_LOGIN], [Path.PATH_GAME]],
       [`${home}/Explore`],
     ],
     [
-      "what was there, when a path leads nowhere",
+      "the same pages as before, when a path leads nowhere",
       [[Path.PATH_MATCHES], [Path.PATH_VIRALITY]],
       [`${home}/Explore`, "LoggedIn/MatchesAndYourLikes/Matches"],
     ],
     [
-      "the copies for visitors",
+      "the copies of pages that visitors get",
       [[getLandingPath("vandu://upload/service/selector?importer=a&type=b")]],
       [
         "Landing/LoginRegistration/Login",
@@ -189,7 +189,7 @@ describe("going back leads through", () => {
   });
 });
 
-test("has a place in the tree for every path but those of pages that are gone", () => {
+test("every path leads to a page, except those of pages that no longer exist", () => {
   const lost = router.all.filter(
     ({ pathMapping: place }) =>
       !openPlace(routeTree, { routes: [{ name: "Splash" }] }, { pathMapping: place, params: {} }),
@@ -205,7 +205,7 @@ test("has a place in the tree for every path but those of pages that are gone", 
   expect(findRoute(routeTree, "Nowhere")).toBeNull();
 });
 
-test("names every page in a browser's tabs and history", async () => {
+test("every page has a title for the browser's tabs and history", async () => {
   await TranslationHelper.start();
   const nameless = router.all.filter(({ pathMapping: place }) => {
     const options = optionsAt(routeTree, place);
@@ -222,7 +222,7 @@ test("names every page in a browser's tabs and history", async () => {
   ]);
 });
 
-describe("the address of a browser", () => {
+describe("the address in a browser", () => {
   test.each<[place: string, params: Params, address: string | null]>([
     [
       "LoggedIn/TheirProfile",
@@ -257,7 +257,7 @@ describe("the address of a browser", () => {
     }
   });
 
-  test("stays that of the page below where a page can't be told without a secret", () => {
+  test("stays that of the page below if the page needs a secret to be opened", () => {
     const places = follow([Path.PATH_PASSWORD_CHANGE, { email: "a@b.c", code: "key" }]);
     expect(addressesOf(router, places).slice(-2)).toEqual(["settings/account", "settings/account"]);
   });

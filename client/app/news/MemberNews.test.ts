@@ -93,7 +93,7 @@ describe("alerts", () => {
     expect(await timesReported()).toBe(1);
   });
 
-  test("of secret messages delete them once the member knows that they do", async () => {
+  test("about secret messages delete these only after a second question", async () => {
     const news = await visit("alert-secret-messages", "delete", "ok");
     await news.fetchAlert();
     const [offer, question] = member.dialogs;
@@ -102,14 +102,14 @@ describe("alerts", () => {
     expect(await service.calls()).toContain("messages.deleteSecretMessages");
   });
 
-  test("are told once, also when two reasons to look come together", async () => {
+  test("are shown only once, even if they are asked for twice at the same time", async () => {
     const news = await visit("alert-respending-boost", "ok", "ok", "ok");
     await Promise.all([news.fetchAlert(), news.fetchAlert()]);
     await news.fetchAlert();
     expect(await service.paramsOf("boost.add")).toHaveLength(1);
   });
 
-  test("with an offer are read as soon as the server has taken the purchase, and taken in one tab", async () => {
+  test("with an offer count as shown as soon as the purchase is made, so no other tab sells it again", async () => {
     const news = await visit("alert-respending-boost", "ok", "ok", "ok");
     const otherTab = new MemberNews(shell);
     member.beforeAnswer = async () => {
@@ -127,7 +127,7 @@ describe("alerts", () => {
     expect(await service.paramsOf("boost.add")).toHaveLength(1);
   });
 
-  test("that ask what brings members here are read before the thanks, which may end with the app", async () => {
+  test("that ask what brings the member here count as shown before the thanks, in which the app may end", async () => {
     const news = await visit("alert-user-segmentation", "chat", "ok");
     member.beforeAnswer = async () => {
       while (member.dialogs.length > 1 && (await timesReported()) === 0) {
@@ -139,7 +139,7 @@ describe("alerts", () => {
     expect(await timesReported()).toBe(1);
   });
 
-  test("that arrive while another is told have their turn after it", async () => {
+  test("that arrive while another one is shown come after it", async () => {
     const news = await visit("photo-moved");
     member.beforeAnswer = async () => {
       member.beforeAnswer = () => {};
@@ -152,7 +152,7 @@ describe("alerts", () => {
     expect(await timesReported()).toBe(2);
   });
 
-  test("about a refused photo lead to a new one of the same kind", async () => {
+  test("about a refused photo lead to the upload of a new one of the same kind", async () => {
     const news = await visit("member", "add");
     const email = "member@demo.example";
     shell.updateUser.mockImplementationOnce(async () => {
@@ -167,7 +167,7 @@ describe("alerts", () => {
     ]);
   });
 
-  test("are not told again when the server has missed that they were", async () => {
+  test("aren't shown again if the server didn't hear that they were", async () => {
     const news = await visit("alert-respending-messagebomb");
     await service.fail("settings.markPromoAsRead", { kind: "code", code: 700 });
     await news.fetchAlert();
@@ -177,7 +177,7 @@ describe("alerts", () => {
     expect(titles()).toHaveLength(1);
   });
 
-  test("are not told again by an answer from before the server knew", async () => {
+  test("aren't shown again by a late answer from before the server knew", async () => {
     const news = await visit("alert-respending-messagebomb");
     const early = await service.hold("settings.getAlerts");
     const again = news.fetchAlert();
@@ -191,17 +191,20 @@ describe("alerts", () => {
   test.each([
     ["respending-boost", "boost.add"],
     ["secret-messages", "user.getOwnRules"],
-  ])("of %s say that what the member wanted has failed, and come again", async (alert, method) => {
-    const news = await visit(`alert-${alert}`, "ok", "ok");
-    await RuleModule.deleteSelf();
-    await service.fail(method, { kind: "code", code: 700 });
-    await news.fetchAlert();
-    expect(member.toasts).toHaveLength(1);
-    expect(await timesReported()).toBe(0);
-    await news.fetchAlert();
-    expect(titles()[1]).toBe(titles()[0]);
-    expect(await timesReported()).toBe(1);
-  });
+  ])(
+    "of %s tell the member if their choice has failed, and then come again",
+    async (alert, method) => {
+      const news = await visit(`alert-${alert}`, "ok", "ok");
+      await RuleModule.deleteSelf();
+      await service.fail(method, { kind: "code", code: 700 });
+      await news.fetchAlert();
+      expect(member.toasts).toHaveLength(1);
+      expect(await timesReported()).toBe(0);
+      await news.fetchAlert();
+      expect(titles()[1]).toBe(titles()[0]);
+      expect(await timesReported()).toBe(1);
+    },
+  );
 
   test("wait until a purchase is over", async () => {
     const news = await visit("alert-respending-messagebomb");
@@ -218,7 +221,7 @@ describe("alerts", () => {
     expect(titles()).toHaveLength(1);
   });
 
-  test("about messages leave those alone who watch live video", async () => {
+  test("about secret messages aren't shown over live video", async () => {
     const news = await visit("alert-secret-messages");
     shell.currentPage.mockReturnValueOnce("LoggedIn/Home/Live");
     await news.fetchAlert();
@@ -240,7 +243,7 @@ describe("on arrival", () => {
     ["sunset", ["ok", "cancel"], "log.logSunsetModal", [2, 3], null],
     ["sunset-countdown", ["ok"], "log.logSunsetModal", [], "=14&source=17"],
   ])(
-    "%s answers %j: %s counts %j, and %s opens",
+    'the question "%s", answered %j, is reported to %s as %j, and opens %s',
     async (scenario, answers, method, counted, end) => {
       const open = jest.spyOn(addresses, "openAddress").mockResolvedValue();
       jest.spyOn(addresses, "canOpenAddress").mockResolvedValue(true);
@@ -269,7 +272,7 @@ describe("on arrival", () => {
     expect(shell.showConfetti).toHaveBeenLastCalledWith(false);
   });
 
-  test("nothing covers the page that sells, to which a link has led", async () => {
+  test("questions wait until a purchase is over", async () => {
     const endPurchase = beginPurchase();
     const news = await visit("sunset-countdown");
     const greeting = news.greet(EXPLORE);
@@ -280,7 +283,7 @@ describe("on arrival", () => {
     expect(titles()).toHaveLength(1);
   });
 
-  test("one question that fails keeps nothing else from the member", async () => {
+  test("a question that fails doesn't keep the next news from the member", async () => {
     await service.control("/settings", {
       email: "partner-feedback@demo.example",
       settings: { showSunsetAnnouncement: true },
@@ -299,34 +302,40 @@ describe("on arrival", () => {
     ["member", EXPLORE, "LoggedIn/Settings", []],
     ["member", "LoggedIn/Home/Activity/Views", EXPLORE, []],
     ["member", "LoggedIn/SettingsMessages", "LoggedIn/SettingsMessages", []],
-  ])("%s, who comes to %s and is on %s, hears of likes and visits above %j", async (...row) => {
-    const [scenario, arrival, page, places] = row;
-    const shown: unknown[] = [];
-    const end = EventHandler.addListener("POPUP_SHOW", (popup) =>
-      shown.push((popup as LikeAndVisitPopup).buttonsHeight),
-    );
-    const news = await visit(scenario);
-    shell.currentPage.mockReturnValue(page);
-    await news.greet(arrival);
-    shell.currentPage.mockReturnValue(EXPLORE);
-    expect(shown).toEqual(places);
-    end();
-  });
+  ])(
+    "the member %s, who arrives at %s and is on %s, sees popups about likes and visits at %j",
+    async (...row) => {
+      const [scenario, arrival, page, places] = row;
+      const shown: unknown[] = [];
+      const end = EventHandler.addListener("POPUP_SHOW", (popup) =>
+        shown.push((popup as LikeAndVisitPopup).buttonsHeight),
+      );
+      const news = await visit(scenario);
+      shell.currentPage.mockReturnValue(page);
+      await news.greet(arrival);
+      shell.currentPage.mockReturnValue(EXPLORE);
+      expect(shown).toEqual(places);
+      end();
+    },
+  );
 });
 
 test.each([
   [EXPLORE, 1],
   ["LoggedIn/Conversation", 0],
-])("whoever is on %s by then is offered notifications %d times", async (page, times) => {
-  jest.spyOn(PushNotificationController, "shouldShowRequestScreen").mockResolvedValueOnce(true);
-  const news = await visit("member");
-  shell.currentPage.mockReturnValue(page);
-  await news.greet(EXPLORE);
-  shell.currentPage.mockReturnValue(EXPLORE);
-  expect(shell.navigate).toHaveBeenCalledTimes(times);
-});
+])(
+  "a member who is on %s when the answer comes is asked %d times to allow notifications",
+  async (page, times) => {
+    jest.spyOn(PushNotificationController, "shouldShowRequestScreen").mockResolvedValueOnce(true);
+    const news = await visit("member");
+    shell.currentPage.mockReturnValue(page);
+    await news.greet(EXPLORE);
+    shell.currentPage.mockReturnValue(EXPLORE);
+    expect(shell.navigate).toHaveBeenCalledTimes(times);
+  },
+);
 
-test("the server hears of a video that was being watched when the app ended", async () => {
+test("the server is told of a video that the member was watching when the app ended", async () => {
   const news = await visit("member");
   ClipsController.noteBegun(105, 1);
   await news.greet(EXPLORE);

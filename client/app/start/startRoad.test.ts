@@ -67,7 +67,7 @@ describe("a new build", () => {
     });
   };
 
-  test("is reported once, and again when the server didn't hear of it, but cleans up once", async () => {
+  test("is reported until the server has heard of it, but clears the caches only once", async () => {
     await service.fail(VERSION, { kind: "drop" });
     expect(await start()).toEqual([VERSION]);
     await PersonCache.of(42).set(new Person());
@@ -77,7 +77,7 @@ describe("a new build", () => {
     expect(await start()).toEqual([]);
   });
 
-  test("takes over what the host left before the first run, and nothing later", async () => {
+  test("uses the account that the host has left only at its first start", async () => {
     const { singleSignOn } = AuthCache;
     await singleSignOn.set(SingleSignOnData.fromJson({ lk: "a", rk: "b" }));
     await start();
@@ -87,7 +87,7 @@ describe("a new build", () => {
     expect(await singleSignOn.get()).toBeNull();
   });
 
-  test("reads nothing that the old one has cached of the server's, but knows what was just paid", async () => {
+  test("reads no cache of the build before, but still knows what was just paid", async () => {
     await service.signIn();
     await ConfigCache.latestRunAppVersion.set("0.9");
     await PersonCache.of(42).set(new Person());
@@ -98,7 +98,7 @@ describe("a new build", () => {
   });
 });
 
-test("the root and the start screen share one call for the configuration, which is tried thrice", async () => {
+test("the root and the start screen share one call for the configuration, with three tries", async () => {
   await ConfigCache.config.delete();
   await ConfigCache.language.set("en");
   await service.fail("auth.getConfig", { kind: "drop" }, 2);
@@ -112,7 +112,7 @@ test.each([
   ["auth.getConfig", () => SplashController.loadConfig()],
   ["settings.get", () => findFirstPage(null)],
   ["Auth.logout", () => SettingsController.logout()],
-])("nobody waits for a minute when the server keeps silent on %s", async (method, run) => {
+])("a call to %s fails within ten seconds if the server is silent", async (method, run) => {
   await service.signIn();
   await ConfigCache.config.delete();
   await ConfigCache.language.set("en");
@@ -144,7 +144,7 @@ test.each([
   ["lets this build go on", {}, 1],
   ["forces an update", { forceupdate: "1" }, 0],
 ])(
-  "members are asked for before the configuration, and get in when it %s",
+  "the app reads the member while it waits for the configuration, which then %s",
   async (_, told, times) => {
     await service.signIn();
     let configure = (_config: Config) => {};
@@ -173,20 +173,20 @@ test.each([
   },
 );
 
-test("a visitor comes to the log-in, whatever a link asks for", async () => {
+test("a visitor gets to the log-in, whatever a link asks for", async () => {
   expect(await findFirstPage(null)).toEqual(LOGIN);
   const link = ApplicationDeepLinking.fromJson({ url: "vandu://search" });
   expect(await findFirstPage(link)).toEqual(LOGIN);
 });
 
-test("a member comes to the page that the link or the server names", async () => {
+test("a member gets to the page that the link or the server names", async () => {
   await service.signIn();
   expect(await findFirstPage(null)).toEqual(DISCOVER);
   const link = ApplicationDeepLinking.fromJson({ url: "vandu://notificationcenter/activity" });
   expect(await findFirstPage(link)).toEqual({ path: "vandu://discover/likesyou", params: {} });
 });
 
-test("a member comes back to their page also when their settings can't be had just then", async () => {
+test("a member gets to the page of their link even if their settings can't be read", async () => {
   await service.signIn();
   await service.fail("settings.get", { kind: "lost" }, 2);
   const page = "vandu://conversation?threadid=105";
@@ -194,14 +194,14 @@ test("a member comes back to their page also when their settings can't be had ju
   expect((await findFirstPage(link)).path).toBe(page);
 });
 
-test("a member finds their own tabs also when the first answer with their settings was lost", async () => {
+test("the settings are read again if the first answer was lost, so the member sees the right tabs", async () => {
   await service.signIn();
   await service.fail("settings.get", { kind: "drop" });
   await findFirstPage(null);
   expect(settingsSlice.last).toMatchObject({ hasLiveStreaming: false });
 });
 
-test("who has to complete the profile does that first", async () => {
+test("a member with an incomplete profile has to complete it first", async () => {
   await service.signIn("unfinished");
   const link = ApplicationDeepLinking.fromJson({ url: "vandu://search" });
   expect((await findFirstPage(link)).path).toContain("completeprofile");
@@ -214,14 +214,14 @@ test("a session that the server has ended leads to the log-in", async () => {
   expect(isLoggedIn()).toBe(false);
 });
 
-test("a server in trouble keeps the member signed in, for another try", async () => {
+test("the member stays signed in if the server fails, and can try again", async () => {
   await service.signIn();
   await service.fail("user.self", { kind: "drop" }, 2);
   await expect(findFirstPage(null)).rejects.toThrow();
   expect(await findFirstPage(null)).toEqual(DISCOVER);
 });
 
-test("a server that keeps silent isn't asked once more who is signed in", async () => {
+test("a silent server is asked only once who is signed in", async () => {
   await service.signIn();
   await service.fail("user.self", { kind: "noAnswer" });
   let now = Date.now();
@@ -241,7 +241,7 @@ test("a link signs a visitor in", async () => {
   expect(isLoggedIn()).toBe(true);
 });
 
-test("a link to another account asks before it ends the member's session, as the menu does", async () => {
+test("a link with the keys of another account signs the member out only if they agree", async () => {
   const own = (await service.signIn())?.user?.userid;
   await PushNotificationModule.setToken("push address");
   const link = await linkFor("premium", "vandu://search");
@@ -269,7 +269,7 @@ test("a link to another account asks before it ends the member's session, as the
   expect(calls.slice(-out.length)).toEqual(out);
 });
 
-test("a start leaves no token in the clear, also while nobody needs it", async () => {
+test("the start moves old tokens to a protected place, even if nobody needs them yet", async () => {
   const file = "vanduPersistant/CACHE_REMEMBER_TOKEN";
   await files.makeFolder("vanduPersistant");
   await files.writeText(file, JSON.stringify({ data: { userId: 7, token: "old" }, ttl: -1 }));
@@ -294,7 +294,7 @@ describe("members of the older app", () => {
     jest.spyOn(CachingModule, "delete").mockImplementation(async (key) => kept.delete(key));
   });
 
-  test("stay signed in, also when the phone refuses at first to keep their tokens", async () => {
+  test("stay signed in, even if the phone first fails to store their tokens", async () => {
     const refusal = jest.spyOn(secrets, "writeSecret").mockRejectedValue(new Error("Full"));
     expect(await findFirstPage(null)).toEqual(DISCOVER);
     expect(kept.size).toBe(2);
@@ -304,7 +304,7 @@ describe("members of the older app", () => {
     expect(kept.size).toBe(0);
   });
 
-  test("stay signed out once they have signed out", async () => {
+  test("stay signed out after a sign-out", async () => {
     jest.spyOn(secrets, "writeSecret").mockRejectedValue(new Error("Full"));
     await findFirstPage(null);
     await Session.end();
@@ -318,7 +318,7 @@ test.each([
   [{ forceupdate: "0" }, true, false],
   [{ latestbuild: 1 }, false, false],
   [{ latestbuild: 2 }, false, true],
-])("decides by the configuration %j whether to update", (config, must, may) => {
+])("the configuration %j decides whether an update is forced or offered", (config, must, may) => {
   expect([mustUpdate(Config.fromJson(config)), mayUpdate(Config.fromJson(config))]).toEqual([
     must,
     may,
@@ -337,6 +337,6 @@ test.each([
   [null, "vandu://signup/stepone", "vandu://signup/stepone"],
   ["vandu://search", "vandu://completeprofile", "vandu://completeprofile"],
   ["vandu://visitors", "vandu://inbox", "vandu://discover/likesyou"],
-])("with the link %s and the server's %s opens %s", (link, server, page) => {
+])("the link %s and the server's page %s lead to %s", (link, server, page) => {
   expect(choosePage(link, server)).toBe(page);
 });

@@ -20,9 +20,9 @@ function listOf(count: number) {
 }
 
 test.each([
-  ["goes on with the same rows in a browser that would show others", false, 2 * ROW],
-  ["leaves it to a browser that sees to it by itself", true, 0],
-])("whoever reads further down %s", (_, isKept, moved) => {
+  ["corrects the position in a browser that doesn't do so itself", false, 2 * ROW],
+  ["leaves the position alone in a browser that corrects it itself", true, 0],
+])("when rows come above the visible ones, the list %s", (_, isKept, moved) => {
   Object.assign(globalThis, { CSS: { supports: () => isKept } });
   const { scroller, rows, add } = listOf(20);
   const place = new HeldPlace(scroller);

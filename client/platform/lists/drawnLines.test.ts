@@ -22,7 +22,7 @@ function settle(drawn: Span, top: number): readonly [Span, number] {
   return [drawn, steps];
 }
 
-test("whoever rests has many screens ready on both sides, made few lines at a time", () => {
+test("while the member reads, many screens are drawn ahead on both sides, a few lines at a time", () => {
   const [top, steps] = settle([0, 0], -120);
   expect(top).toEqual([0, 76]);
   expect(steps).toBeGreaterThan(20);
@@ -33,8 +33,8 @@ test("whoever rests has many screens ready on both sides, made few lines at a ti
 test.each<[string, number]>([
   ["slowly", 30],
   ["fast", 400],
-  ["as far as the bar at the side goes", 20_000],
-])("whoever scrolls %s never sees a gap, nor has too much drawn at once", (_, distance) => {
+  ["by the scroll bar", 20_000],
+])("a member who scrolls %s never sees a gap, and few lines are drawn at a time", (_, distance) => {
   let drawn: Span = [0, 0];
   for (const way of [1, -1]) {
     for (let place = 0; place < 90_000; place += distance) {
@@ -52,7 +52,7 @@ test.each<[string, number]>([
   }
 });
 
-test("a list that got shorter or empty leaves nothing to draw that isn't there", () => {
+test("only lines that still exist are drawn after the list has become shorter or empty", () => {
   expect(drawnNext([40, 90], [0, 100, 200], { top: 0, height: HEIGHT }, true)).toEqual([0, 2]);
   expect(drawnNext([40, 90], [0], { top: 0, height: HEIGHT }, false)).toEqual([0, 0]);
 });

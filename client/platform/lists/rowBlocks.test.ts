@@ -8,7 +8,7 @@ const keyOf = ({ id }: Row) => String(id);
 const rowsFrom = (from: number, to: number) =>
   Array.from({ length: to - from }, (_, at) => ({ id: from + at }));
 
-test("a long list keeps all its blocks but those at which rows come or change", () => {
+test("only the blocks in which rows come, change or go are made anew", () => {
   const rows = rowsFrom(1000, 11_000);
   const known = cutIntoBlocks(rows, keyOf, []);
   const isKnown = (list: readonly Row[]) => {

@@ -44,7 +44,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test("shows five tabs with what is new on them, and leaves none of them without a way", async () => {
+test("shows the tabs that the member has, with the number of news on each, and opens them", async () => {
   render(bar("Explore"));
   expect(tabs()).toEqual(["Explore, 5", "Search", "Live", "Inbox, 998", "Activity, 1.5K"]);
   know({ hasLiveStreaming: false });
@@ -57,14 +57,17 @@ test("shows five tabs with what is new on them, and leaves none of them without 
 test.each([
   ["Live", true, "Explore"],
   ["YourProfile", false, "Activity"],
-])("moves a member on %s when the tab goes", (active, hasLiveStreaming, next) => {
-  know({ hasLiveStreaming });
-  render(bar(active));
-  know({ hasLiveStreaming: !hasLiveStreaming });
-  expect(onPressTab.mock.calls).toEqual([[next]]);
-});
+])(
+  "when the tab %s disappears, a member who is on it gets to another one",
+  (active, hasLiveStreaming, next) => {
+    know({ hasLiveStreaming });
+    render(bar(active));
+    know({ hasLiveStreaming: !hasLiveStreaming });
+    expect(onPressTab.mock.calls).toEqual([[next]]);
+  },
+);
 
-test("opens nothing while the settings can't be read, nor as the member signs out", () => {
+test("opens no other tab when the settings can't be read, or when the member signs out", () => {
   know({ hasLiveStreaming: false });
   render(bar("YourProfile"));
   act(() => settingsSlice.failed(new Error("no network")));
@@ -88,7 +91,7 @@ test("asks whether a boost still runs until the server says that it is over", as
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
-test("marks live video with what waits there", async () => {
+test("marks the live tab as new, or with its number of unread messages", async () => {
   render(bar("Explore"));
   expect(await screen.findByText("NEW")).toBeTruthy();
   act(() => emitHostEvent("LIVEME_UNREAD_COUNT", 1_500));
