@@ -145,7 +145,7 @@ test.each([true, false])(
     }
     await AuthApiModule.logout();
     expect(await tokens()).toEqual([null, null, null]);
-    // Or the next start would sign the member in again.
+    // A key left here would sign the member in again at the next start.
     expect(await AuthCache.singleSignOn.get()).toBeNull();
     expect(isLoggedIn()).toBe(false);
   },

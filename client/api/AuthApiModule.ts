@@ -65,7 +65,7 @@ export class AuthApiModule extends BaseApiModule {
     return login;
   }
 
-  /** With the keys of a link, or those that the host hands over. */
+  /** Takes the keys of a link, or those that the host hands over. */
   static async loginByAutoLoginToken(lk: string, rk: string) {
     const login = await signIn({
       method: "auth.loginByAutoLoginToken",

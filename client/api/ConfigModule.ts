@@ -44,7 +44,7 @@ export class ConfigModule extends BaseApiModule {
     if (isNewLanguage) {
       await ConfigCache.language.set(language);
       await ConfigCache.translations.delete();
-      // These hold texts of the server too, and never expire.
+      // These entries hold texts of the server, too, and never expire.
       await RuleCache.file.delete();
       await SearchCache.advancedOptions.delete();
     }

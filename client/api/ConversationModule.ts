@@ -129,7 +129,7 @@ export class ConversationModule extends BasePurchaseModule {
     });
   }
 
-  /** Also to be called when the paywall has sold one: it delivers by itself. */
+  /** Also to be called when the paywall has sold a highlighted message: it is sent by then. */
   static async handleHighlightedMessage(threadid: number): Promise<void> {
     await this.handleSuccessfulBuy();
     await ConversationCache.of(threadid).delete();

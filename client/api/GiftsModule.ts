@@ -27,7 +27,7 @@ export class GiftsModule extends BasePurchaseModule {
     return answer?.success === true;
   }
 
-  /** Also to be called when the paywall has sold one: it delivers by itself. */
+  /** Also to be called when the paywall has sold a gift: it is sent by then. */
   static async handleSentGift(recieverid: number): Promise<void> {
     // The settings hold the credits.
     await SettingsCache.settings.delete();

@@ -86,7 +86,7 @@ export class InviteApiModule extends BasePurchaseModule {
   }
 
   private static async sendInvitations(contacts: Contact[]) {
-    // Also before the call: if its answer is lost, only the server knows who was invited.
+    // Deleted before the call, too: if its answer is lost, only the server knows who was invited.
     await Session.during(() => InviteCache.serverContacts.delete());
     const contactList = contacts.map((contact) =>
       Object.assign(new ContactSelectable(), {

@@ -1,6 +1,6 @@
 /** Reads of one thing may overtake each other: a late answer must not replace a newer one. */
 export class RunningRead {
-  /** In the order in which they were sent. */
+  /** The reads of each thing, in the order in which they were sent. */
   private static readonly running = new Map<string, RunningRead[]>();
 
   private outdatedBy: "nothing" | "change" | "newerRead" = "nothing";

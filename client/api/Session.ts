@@ -22,7 +22,7 @@ type SignIn = Pick<LoginSuccess, "token" | "rememberToken" | "user">;
 const ENTRIES_OF_NOBODY: readonly CacheKey[] = [
   ...HOST_ENTRIES,
   CacheKey.CACHE_CONFIG,
-  // Without it, somebody who is too young could try again at once.
+  // Without this entry, somebody who is too young could try again at once.
   CacheKey.CACHE_IS_UNDERAGED,
 ];
 
@@ -251,7 +251,7 @@ export class Session {
       });
     } catch (error) {
       if (FINAL_REFUSALS.includes(codeOf(error))) {
-        // Not waited for: the calls that wait hear of the refusal first.
+        // The sign-out isn't waited for: calls that need the new token hear of the refusal first.
         this.endByServer().catch((failure) => console.error("Could not sign out", failure));
       }
       throw error;

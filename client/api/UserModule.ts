@@ -84,7 +84,8 @@ export class UserModule extends BaseApiModule {
   }
 
   static async setEditProfileDetail(entry: ProfileDetailEditEntry) {
-    // Also before the call: if the app ends meanwhile, the next start must not show the old value.
+    // Deleted before the call, too: if the app ends now, the next start must not show the old
+    // value.
     await Session.during(() => UserCache.editProfileDetails.delete());
     return this._api({
       method: "User.saveProfileDetailEntry",

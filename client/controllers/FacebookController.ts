@@ -45,7 +45,7 @@ export class FacebookController {
     return logIn(FacebookController.BASIC_REGISTRATION_PERMISSIONS);
   }
 
-  /** For the member's photos alone; signs nobody in here. */
+  /** Gives access to the member's photos at Facebook; signs nobody in here. */
   static photoLogin() {
     return logIn(FacebookController.PHOTO_PERMISSIONS);
   }

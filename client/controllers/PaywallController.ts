@@ -187,7 +187,7 @@ export class PaywallController extends PaywallApiModule {
     try {
       const outcome = await PaywallController.settle(purchase);
       if (outcome !== "refused") {
-        // Also if it is "known": the paywall's page may have been left before it could say so.
+        // Also for a "known" purchase: the paywall may have been left before it could show it.
         await PaywallController.showWhatWasPaid();
       }
       if (outcome === "booked") {

@@ -11,7 +11,7 @@ import { isRefusal } from "../model/isRefusal";
 import { AnalyticsController } from "./AnalyticsController";
 import { StatsLogger } from "./StatsLogger";
 
-/** These last long enough for a train in a tunnel: each pause is longer than the one before. */
+/** The tries outlast a train's way through a tunnel: each pause is longer than the one before. */
 const MOST_TRIES = 8;
 const PAUSE_MS = 4_000;
 

@@ -120,7 +120,7 @@ export class Zorrin {
             Zorrin.emit("MISSED", null);
           });
         },
-        // Only once: a server in trouble must not be called without end.
+        // It connects again only once: a server in trouble must not be called without end.
         onBroken: () => !isRetry && Zorrin.connect(true),
       });
       Zorrin.connection = connection;

@@ -131,7 +131,7 @@ export async function buyWithCredits<Attempt>(
     }
     if (hasGoneOn()) {
       note.delete();
-      // They have agreed to the price, and would believe that the thing is theirs.
+      // The member has agreed to the price, and would believe that the purchase has worked.
       PopupFactory.createToastPopup(Translation.get("paywall.dialog_error_title")).show();
       return attemptFor({ success: false, showedPaywall: false, refusal: error.data });
     }

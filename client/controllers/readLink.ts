@@ -9,7 +9,7 @@ interface LinkKeys {
 }
 
 export interface IncomingLink {
-  /** Only if they belong to somebody who isn't signed in here. */
+  /** Null if the link has none, or if they belong to the member who is signed in here. */
   readonly keys: LinkKeys | null;
   readonly startPage: string | null;
   /** Further parameters of the start page. */

@@ -194,7 +194,7 @@ test("a removed row comes back only when the server didn't remove it", async () 
 test("a page that was asked for before the server removed a row doesn't bring it back", async () => {
   list.remove(2);
   list.update();
-  // It has gone from the list already. Now the server has done it.
+  // The row has left the list already. Now the server has removed it, too.
   list.remove(2);
   await server.answer();
   expect(rows()).toBe("1 3");
@@ -314,7 +314,7 @@ test("asks a server that knows only for what is newer than the page it has sent 
   await list.update();
   expect(rows()).toBe("1 2 3 4 5 6");
   time = 200;
-  // One has come, and one has gone on another device.
+  // One row has come, and the member has removed another on another device.
   server.ids = [9, 1, 3, 4, 5, 6, 7, 8];
   await list.update();
   expect(rows()).toBe("9 1 3 4 5 6");
@@ -405,7 +405,7 @@ test("nobody is missing in the end, whatever has happened in whatever order", as
         list.remove(id, server.remove(id));
       },
       async () => {
-        // On another device, before the member comes back to this one.
+        // A row is removed on another device, before the member comes back to this one.
         await answerAll();
         const place = random(5);
         server.ids = server.ids.filter((id, at) => at !== place || id >= NEWCOMERS);

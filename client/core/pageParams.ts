@@ -63,7 +63,7 @@ export interface Admission {
 /** A phone number that somebody has begun to type, for their return to the page. */
 export interface PhoneDraft {
   readonly country: Country;
-  /** They have named the country themselves: chosen it, or typed its calling code. */
+  /** Whether they have chosen the country themselves, or typed its calling code. */
   readonly isCountryChosen: boolean;
   readonly typed: string;
 }
@@ -92,7 +92,7 @@ export interface DealtStories {
   readonly stories: readonly Story[];
   /** What `decisions().now` was when they were asked for. */
   readonly asked: number;
-  /** They are for the older game, in which a swipe to the left is a "no". */
+  /** Whether the cards are for the older game, in which a swipe to the left is a "no". */
   readonly isOlderGame: boolean;
 }
 
@@ -178,7 +178,7 @@ const PAGE_PARAMS = {
     searchOrientation: given<number | null>(),
     city: given<Location | null>(),
     dateOfBirth: given<BirthDay | null>(),
-    /** What they have filled in before. It wins over the other parameters. */
+    /** What they filled in before they left the page. It wins over the other parameters. */
     draft: given<SignupDraft | null>(),
     onLeave: given<(draft: SignupDraft) => void>(),
   },
@@ -249,7 +249,7 @@ const PAGE_PARAMS = {
     dataPhoto: given<{ readonly uri: string } | null>(),
     dataVideo: given<{ readonly uri: string } | null>(),
     onClose: given<() => void>(),
-    /** Only after it was sent. */
+    /** Called only after the photo or video was sent. */
     onSend: given<() => void>(),
   },
   [Path.PATH_INBOX_MEDIAPLAY]: {

@@ -32,7 +32,7 @@ beforeEach(() => {
 
 afterEach(() => jest.useRealTimers());
 
-/** In steps, since what changes within one is drawn only at its end. */
+/** Time passes in steps: what changes within a step is drawn only at its end. */
 async function wait(milliseconds = FADE_MS) {
   for (let passed = 0; passed < milliseconds; passed += STEP_MS) {
     await act(() => jest.advanceTimersByTimeAsync(STEP_MS));

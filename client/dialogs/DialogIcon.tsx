@@ -39,7 +39,7 @@ export function DialogIcon({ icon, subIcon, iconRing }: Icons) {
   return (
     <View style={styles.row}>
       {icon?.file ? (
-        // What a frame leaves free around the photo is white, not the dimmed screen.
+        // The gap between a frame and its photo is white: otherwise the dimmed screen would show.
         <Image source={icon.file} style={[styles.icon, icon.url ? styles.ground : null]} />
       ) : (
         <View style={[styles.icon, styles.ground]} />

@@ -49,7 +49,7 @@ export class PickerDialogHost extends Component<object, State> {
     if (!launch) {
       return;
     }
-    // Otherwise whoever asked before would wait for ever, with the button that was pressed.
+    // An earlier picker that is still open is answered: its caller would wait for ever.
     this.waiting?.resolve({ action: "NEGATIVE" });
     this.waiting = launch;
     this.stopBackKey ??= EventHandler.addBackAndroidListener(this.onDismiss);

@@ -36,7 +36,7 @@ interface WordsProps {
   readonly style?: TextStyle;
 }
 
-/** In the colours of the theme of the moment. */
+/** A text in the colours of the present theme. */
 function Words({ get, assigns, style }: WordsProps) {
   const { color } = currentTheme.get();
   const look = {

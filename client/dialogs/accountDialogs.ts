@@ -23,7 +23,7 @@ function notice(
 
 const OFFLINE = "shared.no_internet_connection";
 
-/** For a request to which no answer has come. */
+/** Tells the member that a request got no answer. */
 const unanswered = (title: string, message: string) =>
   readyDialog({ title: `landing.dialog_title_${title}`, message }).addHighlightButton(
     null,

@@ -17,7 +17,7 @@ export type ColorEntry =
 
 type DialogColors = { readonly [Entry in ColorEntry]?: string };
 
-// Not the theme of the moment: the colours of a product stay its own after a change of theme.
+// The present theme isn't asked: a product keeps its own colours in all themes.
 const { color } = DefaultStyle;
 
 const onCard = {

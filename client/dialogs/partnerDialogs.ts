@@ -111,7 +111,7 @@ export const partnerDialogs = {
     const yes = Translation.get("migration.wom_xsell_cta_ok");
     return withButtons(ringed(dialog, user, ring), yes, notInterested(user.gender), "cancel");
   },
-  /** For a member who presses the ring of another; "ok" joins the app, too. */
+  /** Shown when the member presses the ring around another one's photo; "ok" joins the app, too. */
   createXsellAvatarDialog(person: Person, destination: XSellDestination, ring: RingAssets) {
     const { firstName, gender } = person;
     const dialog = readyDialog({

@@ -14,7 +14,7 @@ export interface Partner {
   readonly name: string;
   readonly poster: () => Picture;
   readonly button: ButtonColors;
-  /** In the farewell of this service. */
+  /** The colours of the button in the dialog with which this service says goodbye. */
   readonly lastButton: ButtonColors;
   readonly declineButton: ButtonColors;
 }

@@ -3,7 +3,7 @@ import { GenericDialogRequestType } from "../model/dialogs";
 import type { Person, User } from "../model/members";
 import { DialogBuilder } from "./DialogBuilder";
 
-/** One line to write. The answer "ok" brings it. */
+/** A dialog with one line to write, which comes with the answer "ok". */
 interface TextInput {
   readonly title: string;
   readonly placeholder?: string;

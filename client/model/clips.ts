@@ -11,7 +11,7 @@ export class Clip extends record("Clip", () => ({
   expiring: Boolean,
   playCount: Number,
   playLimit: Number,
-  /** Only false lets it open. */
+  /** The clip opens only if this is false; a missing value keeps it closed. */
   reachedPlayLimit: Boolean,
   thumbUrl: String,
   attachmentWidth: Number,

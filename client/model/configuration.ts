@@ -22,7 +22,7 @@ export class Config extends record("Config", () => ({
   /** Address of the texts that replace the shipped ones. */
   translationsfilereact: String,
   translationsfile: String,
-  /** Any text but the empty one forces, "0" too. */
+  /** Any text except the empty one forces an update, even "0". */
   forceupdate: String,
   latestbuild: Number,
   splashBackgroundImageUrl: String,

@@ -4,7 +4,7 @@ import { Person } from "./members";
 
 export class MatchesCollection extends record("MatchesCollection", () => ({
   active: listOf(Person),
-  /** With `expiresdate` set. */
+  /** The matches that end at their `expiresdate`. */
   expiring: listOf(Person),
 })) {}
 

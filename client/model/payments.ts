@@ -14,7 +14,7 @@ export type GenericPaywallRequestType = ValueOf<typeof GenericPaywallRequestType
 /** Opens a paywall and waits for its end. Built on the device. */
 export class GenericPaywallRequest extends record("GenericPaywallRequest", () => ({
   type: GenericPaywallRequestType,
-  /** From where it was opened. */
+  /** The place from which the paywall was opened. */
   trigger: String,
   productId: Number,
   itemId: String,

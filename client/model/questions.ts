@@ -36,7 +36,7 @@ export class QaQuestion extends record("QaQuestion", () => ({
   myExplanation: String,
   /** 1 or 0. */
   myPrivate: Number,
-  /** Those who ask the member to answer. */
+  /** The members who have asked for the answer. */
   requestUsers: listOf(Person),
 })) {}
 

@@ -12,7 +12,7 @@ export class SuccessReason extends record("SuccessReason", () => ({
 
 export class GenericApiSuccessResponse extends record("GenericApiSuccessResponse", () => ({
   success: Boolean,
-  /** In words for the member. */
+  /** The reason in words for the member. */
   reason: String,
 })) {}
 

@@ -58,7 +58,7 @@ interface Props {
   readonly labels: readonly string[];
   /** The row in the middle. The wheel turns to it when it comes from elsewhere. */
   readonly index: number;
-  /** From this row on there is nothing to choose now. */
+  /** The first of the rows that can't be chosen now. */
   readonly end?: number;
   readonly width: number;
   /** Called for each row that passes the middle: the one that is there counts, at rest or not. */

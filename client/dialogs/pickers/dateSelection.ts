@@ -1,9 +1,9 @@
 /** What the three wheels show. A day may stand there that its month doesn't have. */
 export interface DateSelection {
   readonly year: number;
-  /** From 0. */
+  /** Counted from 0. */
   readonly month: number;
-  /** From 1. */
+  /** Counted from 1. */
   readonly day: number;
 }
 
