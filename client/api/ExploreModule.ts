@@ -212,7 +212,7 @@ export class ExploreModule extends BaseApiModule {
 
   // Posting a photo
 
-  /** Suggestions for a place; -1 and -1 when the member's place isn't known. */
+  /** Suggests tags for a place. Both values are -1 when the member's place isn't known. */
   static getInstagramTags(longitude: number, latitude: number) {
     return this._api({
       method: "Instagram.getTags",

@@ -50,7 +50,7 @@ export class SuperLikeModule extends BasePurchaseModule {
     });
   }
 
-  /** To be called when the paywall has sold one: it delivers by itself. */
+  /** To be called when the paywall has sold a super-like: it is sent by then. */
   static async handleSuperLike(userid: number): Promise<void> {
     await this.handleSuccessfulBuy();
     await noteDecision(userid, "SUPERLIKE");

@@ -5,7 +5,7 @@ interface Batch<Photo, Answer> {
   readonly photos: readonly Photo[];
   readonly isForProfile: (photo: Photo) => boolean;
   readonly send: (photo: Photo, setsAvatar: boolean) => Promise<Answer | null>;
-  /** After such a failure the rest is not sent. */
+  /** Tells the failures after which the rest isn't sent. */
   readonly endsWith: (error: unknown) => boolean;
   /** These tell the screens how far the photos have come. */
   readonly counts: { [Count in "started" | "success" | "failed"]: (count: number) => void };

@@ -116,7 +116,7 @@ export class ConversationController {
     return buyPremium(RuleId.ID_CHAT_MESSAGELIMIT);
   }
 
-  /** To write first to this member. Their rule decides which offer is shown. */
+  /** Buys premium to write first to this member. Their rule decides which offer is shown. */
   static buyPremiumToChat(userid: number): Promise<boolean> {
     return buyPremium(RuleId.ID_PROFILE_CHAT, userid);
   }

@@ -122,7 +122,7 @@ export class Tamsel {
     Tamsel.userId = user?.id;
   }
 
-  /** Reports what was being done, which comes first, and the kind of error that comes second. */
+  /** Reports the first two values: what was being done, and the error. */
   private static consoleOverride(
     method: ConsoleMethod,
     shouldSend: SendFilter,
@@ -152,7 +152,7 @@ export class Tamsel {
     Tamsel.logBatchTimer ??= setTimeout(Tamsel.sendBatch, BATCH_EVERY_MS);
   }
 
-  /** Never tried again: a collector in trouble must not get more and more. */
+  /** A batch that fails isn't sent again: a collector in trouble must not get more and more. */
   private static readonly sendBatch = async (): Promise<void> => {
     const logs = Tamsel.logBatch;
     Tamsel.logBatch = [];

@@ -69,7 +69,7 @@ test("every listener hears every message, whatever fails between", async () => {
       3: { ...entry, type: "GIFT" },
     },
   });
-  // Messages come after a look at whom they are for.
+  // Messages are told late, since the stored conversations are dropped first.
   while (inbox.mock.calls.length < 2) {
     await new Promise((resolve) => setTimeout(resolve, 5));
   }
@@ -224,7 +224,7 @@ test("a connection that breaks again is opened once a minute, while a page lives
   await jest.advanceTimersByTimeAsync(300_000);
   expect(open).toHaveBeenCalledTimes(2);
 
-  // Whoever opens a conversation now has it at once.
+  // A conversation that is opened now gets its connection at once.
   let end = Zorrin.keepConnected(() => {});
   await connectAndBreak();
   await connectAndBreak();

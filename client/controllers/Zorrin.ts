@@ -225,7 +225,7 @@ export class Zorrin {
         Zorrin.unlockCountersLater();
       }
     } catch (error) {
-      // The next change unlocks after a pause and tries again.
+      // The lock stays until the next change, which starts another try after a pause.
       console.error("Could not refresh the counters", error);
     }
   }
@@ -264,7 +264,7 @@ export class Zorrin {
     return listeners.add(listener);
   }
 
-  // Each returns the function that removes the listener.
+  // Each of these adds a listener, and returns the function that removes it.
 
   static addListenerMissed(listener: Listener<"MISSED">): () => void {
     return Zorrin.listen("MISSED", listener);

@@ -15,7 +15,7 @@ test("what is newer stands, in whatever order the answers come", () => {
   // The like alone has arrived by now.
   expect(shown("open", early)).toBe("unliked");
   endUnlike();
-  // The unlike has failed: what the like made of them holds again, for a copy from before it.
+  // The unlike has failed: a copy from before the like shows the match again.
   expect(shown("open", early)).toBe("matched");
   expect(shown("gone", changes.now)).toBe("gone");
   expect(changes.over(2, "open")).toBe("open");

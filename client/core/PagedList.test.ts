@@ -548,7 +548,7 @@ describe("with rows that change", () => {
     for (const [news, others, expected] of [
       [[thread(20, "twenty")], true, "twenty"],
       [[thread(21, "new"), thread(20, "twenty")], true, "new twenty"],
-      // Whoever isn't on the only page has gone.
+      // There is only this page: a conversation that it lacks has gone.
       [[thread(21, "new")], false, "new"],
     ] as const) {
       answer = [...news];

@@ -21,7 +21,7 @@ export abstract class Presenter<State extends object> {
     this.current = state;
   }
 
-  /** Never changed in place: views compare. */
+  /** Each change makes a new object: views draw again only if they get another one. */
   get state(): State {
     return this.current;
   }

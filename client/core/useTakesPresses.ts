@@ -12,7 +12,7 @@ export function useTakesPresses<Shown extends string | number | boolean>(
   shown: Shown,
   before: Shown | null = shown,
 ): boolean {
-  // A new object for each change: what comes back after a moment is new to the finger, too.
+  // Each change makes a new object: the wait begins anew, even if an earlier value comes back.
   const showing = useMemo(() => ({ shown }), [shown]);
   const [settled, setSettled] = useState(before === shown ? showing : null);
   useEffect(() => {

@@ -92,7 +92,7 @@ test("a press beside a dialog dismisses it, but not the late second half of the 
     fireEvent(screen.UNSAFE_getByType(Surroundings).findByType(View), "responderRelease");
     await wait(2 * FADE_MS);
   };
-  // The phone was too busy to hear it in time.
+  // A busy phone hands the press on late.
   jest.setSystemTime(Date.now() + 1000);
   await pressBeside();
   expect(answers).toEqual({});
@@ -197,7 +197,7 @@ test("what points at a tab goes with its page, and leaves the back key to the ne
   expect(screen.toJSON()).toBeNull();
   await act(() => {
     PopupFactory.createLikeAndVisitPopup(2, 3, false).show();
-    // Before anything could be drawn of it.
+    // The page changes before the popup could be drawn.
     EventHandler.emit("PAGE_CHANGE");
   });
   expect(pressBack()).toBe(false);

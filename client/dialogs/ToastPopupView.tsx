@@ -16,7 +16,7 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const CLOSE_SIZE = 14;
 
-/** Keeps the field free in which the member writes. */
+/** Leaves the field visible in which the member writes. */
 const ABOVE_KEYBOARD = 104;
 
 interface Props extends PopupViewProps<ToastPopup> {

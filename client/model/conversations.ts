@@ -125,7 +125,7 @@ export class SocialProfileOpenConversationResponse extends record(
 
 /** Where the chat server is, and where to go on listening. */
 export class ZorrinServer extends record("ZorrinServer", () => ({
-  /** Carries a query already. */
+  /** The address, which ends with the first values of its query. */
   server: String,
   chatsequenceid: Number,
   lastmessageid: Number,

@@ -58,7 +58,7 @@ export class SplitTest extends record("SplitTest", () => ({
 })) {}
 
 export class SettingsFeedbackModal extends record("SettingsFeedbackModal", () => ({
-  /** Show the dialog. */
+  /** Whether to show the dialog. */
   result: Boolean,
   /** Number of the partner. */
   id: Number,

@@ -67,7 +67,7 @@ export class UnsentTexts {
     return !this.unstored.has(note) && !tryNote("read", true, () => readNote(note) !== null);
   }
 
-  /** An empty text is none. */
+  /** An empty text deletes the stored one. */
   set(name: string, text: string): void {
     const note = this.noteOf(name);
     if (text === "") {

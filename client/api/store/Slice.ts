@@ -1,6 +1,9 @@
 import { isSame } from "../../core/isSame";
 
-/** What the app knows of one object of the server. Never changed in place: views compare. */
+/**
+ * What the app knows of one object of the server. Each change makes a new one: views draw again
+ * only if they get another object.
+ */
 export interface Slice<Value> {
   /** Somebody has asked for it since the start or the last sign-out. */
   readonly initiated: boolean;

@@ -18,7 +18,7 @@ export class StoreSlice<Value> {
     /** Loads the value from the cache of the device, or from the server if `anew`. */
     protected readonly ask: (anew?: boolean) => Promise<void>,
   ) {
-    // Before anybody else can subscribe: whoever hears of a change finds all slices up to date.
+    // Slices subscribe before anybody else can: whoever hears of a change finds all up to date.
     ReduxStore.subscribe(() => this.keep());
   }
 

@@ -30,8 +30,9 @@ function replaceUrls(text: string, copy: (run: string) => string, endsElement = 
 }
 
 /**
- * What a member wrote, as markup in which only its web addresses act: everything else is escaped,
- * or a member could send a link under a false label. Nor does it turn round how an address is read.
+ * Turns what a member wrote into markup in which only web addresses can be pressed. Everything else
+ * is escaped: otherwise a member could send a link under a false label. Signs that change the
+ * direction of reading are removed, since they could disguise an address.
  */
 export function parseUrls(text: string): string {
   return replaceUrls(withoutTurningSigns(text), escapeMarkup);
