@@ -32,6 +32,27 @@ test("the first page appears only when all its pictures are there", async () => 
   expect(new Set(arrived)).toEqual(new Set([true]));
 });
 
+test("the pictures of the log-in come while the service tells its configuration", async () => {
+  await app.control("hold", { method: "auth.getConfig" });
+  const page = await app.visit();
+  const arrivedAfter = (ms: number) =>
+    page.evaluate((earliest) => {
+      const entries = performance.getEntriesByType("resource") as PerformanceResourceTiming[];
+      return entries
+        .filter(({ startTime, transferSize }) => startTime > earliest && transferSize > 0)
+        .map(({ name }) => name)
+        .filter((name) => name.endsWith(".png"));
+    }, ms);
+  await eventually(async () =>
+    expect(await arrivedAfter(0)).toContainEqual(expect.stringContaining("facebook")),
+  );
+  const now = await page.evaluate(() => performance.now());
+  await app.control("release", { method: "auth.getConfig" });
+  await waitForLogIn(page);
+  await page.waitForLoadState("networkidle");
+  expect(await arrivedAfter(now)).toEqual([]);
+});
+
 test("a second visit loads no script, font or picture again", async () => {
   const first = await app.visit();
   await waitForLogIn(first);
@@ -52,7 +73,7 @@ test("a second visit loads no script, font or picture again", async () => {
 const askedAhead = (page: Page) =>
   page.evaluate(() => {
     const fetched = performance.getEntriesByType("resource").map(({ name }) => name);
-    return [...document.querySelectorAll<HTMLLinkElement>("link[rel=preload]")]
+    return [...document.querySelectorAll<HTMLLinkElement>("link[rel=preload][as=script]")]
       .filter(({ href }) => fetched.filter((name) => name === href).length === 1)
       .map(({ href }) => /([^/]+)-\w+\.js$/.exec(href)?.[1]);
   });

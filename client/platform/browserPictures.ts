@@ -29,18 +29,31 @@ const arrivals = new Map<string, Promise<void>>();
 /** Pictures that have failed to load, for example without a connection. They are tried again. */
 const lost = new Set<string>();
 
-async function fetchPicture(uri: string): Promise<void> {
+type Priority = "high" | "low";
+
+/**
+ * An image element begins to load only after the script has ended. By then the browser has asked for the
+ * picture as the background of its view, which it finds unimportant.
+ */
+function askAtOnce(uri: string, fetchPriority: Priority): HTMLLinkElement {
+  const link = document.createElement("link");
+  Object.assign(link, { rel: "preload", as: "image", href: uri, fetchPriority });
+  document.head.append(link);
+  return link;
+}
+
+async function fetchPicture(uri: string, priority: Priority): Promise<void> {
   const wasLost = lost.delete(uri);
+  const request = askAtOnce(uri, priority);
   const picture = document.createElement("img");
-  // Otherwise a slow line would load all photos first,
-  // and show buttons without their icons meanwhile.
-  picture.fetchPriority = "high";
   picture.src = uri;
   try {
     await picture.decode();
   } catch {
     lost.add(uri);
     return;
+  } finally {
+    request.remove();
   }
   if (wasLost) {
     drawAnew(uri);
@@ -51,7 +64,7 @@ async function fetchPicture(uri: string): Promise<void> {
 
 function fetchLost(): void {
   for (const uri of [...lost]) {
-    fetchPicture(uri);
+    fetchPicture(uri, "high");
   }
 }
 
@@ -66,14 +79,27 @@ function drawAnew(uri: string): void {
   }
 }
 
+function fetchOnce(uri: string, priority: Priority): void {
+  if (isPackaged(uri) && !arrivals.has(uri)) {
+    arrivals.set(uri, fetchPicture(uri, priority));
+  }
+}
+
+/** Loads pictures that the next page will show, after those that are shown now. */
+export function fetchPackaged(pictures: readonly unknown[]): void {
+  for (const picture of pictures) {
+    fetchOnce(sharpAddress((picture as { uri: string }).uri), "low");
+  }
+}
+
 function sharpSource(source: ImageProps["source"]): ImageProps["source"] {
   if (typeof source !== "object" || !("uri" in source) || !source.uri) {
     return source;
   }
   const uri = sharpAddress(source.uri);
-  if (isPackaged(uri) && !arrivals.has(uri)) {
-    arrivals.set(uri, fetchPicture(uri));
-  }
+  // Otherwise a slow line would load all photos first,
+  // and show buttons without their icons meanwhile.
+  fetchOnce(uri, "high");
   return { ...source, uri };
 }
 

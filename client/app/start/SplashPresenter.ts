@@ -6,6 +6,7 @@ import { Presenter } from "../../core/Presenter";
 import type { DealtStories } from "../../core/pageParams";
 import type { Config } from "../../model/configuration";
 import { canOpenAddress, openAddress } from "../../platform/addresses";
+import { fetchLoginPictures } from "../../screens/landing/loginPictures";
 import {
   findFirstPage,
   isMemberKnown,
@@ -54,6 +55,9 @@ export class SplashPresenter extends Presenter<State> {
       // accepts this build.
       const ahead = (await isMemberKnown(this.startLink)) ? findFirstPage(this.startLink) : null;
       const cards = ahead && this.isLikelyInExplore ? this.dealAhead() : null;
+      if (!ahead) {
+        fetchLoginPictures();
+      }
       for (const early of [ahead, cards]) {
         // A failure must not count as unhandled while nobody waits for the result yet.
         early?.catch(() => {});

@@ -31,6 +31,7 @@ const LIVE_VERSION = 11;
 const ROTATE_EVERY_MS = 10_000;
 
 const SHOWN_AT_ONCE = 4;
+const FIRST_ROTATION = 1;
 
 /** The picture of people beside the text, by the version of the banner. */
 const PEOPLE: { readonly [version: number]: () => Picture } = {
@@ -38,9 +39,19 @@ const PEOPLE: { readonly [version: number]: () => Picture } = {
   13: images.bannerV13Right,
 };
 
+const livePictures = (rotation: number) =>
+  QEL_LIVE_PICTURES.filter((_, index) => (index + rotation) % SHOWN_AT_ONCE === 0);
+
+/** What a banner for Ornu shows first. */
+export function bannerPictures(version: number): Picture[] {
+  const people = PEOPLE[version];
+  const pictures = people ? [images.bannerLeft, people] : livePictures(FIRST_ROTATION);
+  return [...pictures, images.bannerLogo].map((picture) => picture());
+}
+
 /** People who stream live, four at a time. */
 function LivePictures() {
-  const [rotation, setRotation] = useState(1);
+  const [rotation, setRotation] = useState(FIRST_ROTATION);
   const mayMove = useMayMove();
   useEffect(() => {
     if (!mayMove) {
@@ -52,10 +63,9 @@ function LivePictures() {
     );
     return () => clearInterval(timer);
   }, [mayMove]);
-  const shown = QEL_LIVE_PICTURES.filter((_, index) => (index + rotation) % SHOWN_AT_ONCE === 0);
   return (
     <View style={styles.live}>
-      {shown.map((picture, place) => (
+      {livePictures(rotation).map((picture, place) => (
         <Image key={`place${place}`} source={picture()} style={styles.livePicture} />
       ))}
     </View>

@@ -15,6 +15,7 @@ import { BANNER_HEIGHT, BANNER_TOP, XSellBanner } from "../common/XSellBanner";
 import { LandingHeader } from "./LandingHeader";
 import { LandingTabRow, TAB_ROW_HEIGHT } from "./LandingTabRow";
 import { LandingXSellHeader } from "./LandingXSellHeader";
+import { versionOfToday } from "./loginPictures";
 import { isQelCountry, XSellPartner } from "./xSellPartner";
 
 const { color, mixin } = DefaultStyle;
@@ -29,9 +30,6 @@ const SLIDE_MS = 250;
 /** The logo needs this much space above it, also on phones whose status bar is lower. */
 const LEAST_INSET = 40;
 const LEAST_INSET_OF_SMALL_DEVICES = 16;
-
-const FIRST_VERSION = 11;
-const VERSIONS = 3;
 
 /** From 0, the full header, to 1, what is left of it above the keyboard. */
 const collapse = new MovingValue(0);
@@ -79,8 +77,7 @@ export function LandingTabBar(props: TabBarProps) {
   const xSellPartner = isQelCountry(config) ? XSellPartner.QEL : XSellPartner.ORNU;
   /** Whether nobody may sign up in the device's country. */
   const disableRegistration = config?.isSanctionedCountry === true;
-  /** Another banner each day. */
-  const [version] = useState(() => FIRST_VERSION + (new Date().getDate() % VERSIONS));
+  const [version] = useState(versionOfToday);
   /** Measured only once: in a browser the keyboard makes the window smaller. */
   const [{ isFull, isSmall, login, aboveKeyboard, signup }] = useState(measure);
   const { isCollapsed, style: folding } = useSyncExternalStore(watchFold, () => fold);

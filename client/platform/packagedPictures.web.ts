@@ -1,0 +1,1 @@
+export { fetchPackaged } from "./browserPictures";
