@@ -107,7 +107,7 @@ export class ConversationController {
     return buyPremium(RuleId.ID_CHAT_DELAYEDMESSAGESENDING);
   }
 
-  /** To know whether messages were read. */
+  /** Buys premium to see whether messages were read. */
   static buyPremiumReadState(): Promise<boolean> {
     return buyPremium(RuleId.ID_CHAT_MESSAGEREAD);
   }

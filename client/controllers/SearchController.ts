@@ -62,7 +62,7 @@ export class SearchController {
     return PurchaseController.buyPremium(rule);
   }
 
-  /** Switches it on, never off: the same promotion may stand a second time further down. */
+  /** Only makes the member anonymous, since the same promotion may stand further down again. */
   static toggleAnonymous() {
     return PurchaseController.toggleAnonymous(true);
   }

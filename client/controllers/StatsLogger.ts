@@ -50,7 +50,7 @@ export class StatsLogger {
       streamerNickname,
       streamerGender,
       streamerAge,
-      // The statistics know the source by its own name.
+      // The statistics expect the source as the field's name, too.
       ...(source ? { [source]: source } : {}),
     });
   }

@@ -64,7 +64,7 @@ export interface AppEvents {
   LAUNCH_PICKER: PickerLaunch;
   APPLICATION_NAVIGATE: PageLaunch;
   CONVERSATION_CHANGE: ConversationChange;
-  /** Wherever it was done: on a profile, in a conversation, in the search. */
+  /** Comes from every page on which members decide, such as a profile or the search. */
   MEMBER_DECISION: MemberDecision;
   /** Comes once the server has taken the answer, from whichever page it was sent. */
   QUESTION_ANSWERED: GivenAnswer;

@@ -181,7 +181,7 @@ test("a removed row comes back only when the server didn't remove it", async () 
   const { work, refuse } = startWork();
   list.remove(1);
   list.remove(2, work);
-  // Asked for before the removals.
+  // This page was asked for before the removals.
   await server.answer();
   expect(rows()).toBe("3");
   list.refresh();

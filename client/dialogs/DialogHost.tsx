@@ -176,7 +176,7 @@ export class DialogHost extends Component<object, State> {
     );
   };
 
-  /** Removes popups that point at a tab: it is gone now, and will be when their turn comes. */
+  /** Removes the popups that point at a tab, also those that still wait: it is out of sight now. */
   private readonly dropPointing = () => {
     let pointing: readonly Shown<Popup>[] = [];
     this.setState(
