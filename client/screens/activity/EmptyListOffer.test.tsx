@@ -6,7 +6,7 @@ import { EmptyListOffer } from "./EmptyListOffer";
 
 beforeAll(() => TranslationHelper.start());
 
-test("nobody buys before the price stands there, and nobody twice", async () => {
+test("nothing is bought before the price shows, and nothing twice", async () => {
   jest.spyOn(settingsSlice, "load").mockImplementation(async () => {
     settingsSlice.success(new Settings());
   });

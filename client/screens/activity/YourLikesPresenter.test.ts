@@ -21,7 +21,7 @@ function open() {
   };
 }
 
-test("whoever is disliked on their profile leaves the list, and nobody is skipped for it", async () => {
+test("members who are disliked on their profile leave the list, and the next page skips nobody", async () => {
   const { navigation, likes, end, ids } = open();
   await waitForState(likes, ({ isLoaded }) => isLoaded);
   expect(ids()).toHaveLength(30);
@@ -53,7 +53,7 @@ test("whoever is disliked on their profile leaves the list, and nobody is skippe
   end();
 });
 
-test("the list is asked for again when it is seen again after a failure, and then no more", async () => {
+test("a list that has failed loads when it is seen again, and then no more", async () => {
   const { navigation, likes, end } = open();
   await service.fail(METHOD, { kind: "drop" });
   await waitForState(likes, ({ hasFailed }) => hasFailed);

@@ -93,7 +93,7 @@ async function openWhole(threadId: number) {
 const written = (texts: readonly (string | null)[], text: string) =>
   texts.filter((each) => each === text).length;
 
-test("a message stands there in the same step, and gets its tick once the service has it", async () => {
+test("a message shows at once, and gets its tick when the server has it", async () => {
   const { presenter, last, reported, texts } = await openWhole(await threadWith(OLD_FRIEND));
   const answer = await service.hold(SEND);
   const sending = presenter.sendMessage("Hello there");
@@ -110,7 +110,7 @@ test("a message stands there in the same step, and gets its tick once the servic
   expect(reported()).toEqual(["SENT_MESSAGE"]);
 });
 
-test("whoever is blocked while a conversation is open finds it closed on the way back", async () => {
+test("a conversation is closed to members whom the moderators have blocked meanwhile", async () => {
   const { navigation, presenter } = await openWhole(await threadWith(OLD_FRIEND));
   expect(presenter.state.timeout).toBe(false);
   // The app has told of the block on a page of its own.
@@ -120,7 +120,7 @@ test("whoever is blocked while a conversation is open finds it closed on the way
   await waitForState(presenter, ({ timeout }) => Boolean(timeout));
 });
 
-test("who pays to have a message highlighted hears of a failure", async () => {
+test("members hear when a highlight that they wanted to buy has failed", async () => {
   jest.spyOn(console, "error").mockImplementation(() => {});
   const { presenter, last } = await openWhole(await threadWith(OLD_FRIEND));
   await presenter.sendMessage("Look here");
@@ -131,7 +131,7 @@ test("who pays to have a message highlighted hears of a failure", async () => {
   expect(last().isPremium).not.toBe(true);
 });
 
-test("quick messages keep their order, whatever becomes of one", async () => {
+test("messages sent in quick succession keep their order, even if one fails", async () => {
   const { presenter, texts, messages } = await openWhole(await threadWith(OLD_FRIEND));
   await service.fail(SEND, { kind: "lost" });
   await Promise.all(["one", "two", "three"].map((text) => presenter.sendMessage(text)));
@@ -145,7 +145,7 @@ test("quick messages keep their order, whatever becomes of one", async () => {
 });
 
 test.each(["drop", "brokenJson", "noAnswer"] as const)(
-  "a message whose answer is lost by %p is told as sent, not sent again",
+  "a message whose answer is lost by %p counts as sent, and isn't sent again",
   async (kind) => {
     const { presenter, texts, messages, reported } = await openWhole(await threadWith(OLD_FRIEND));
     await service.fail(SEND, { kind });
@@ -156,7 +156,7 @@ test.each(["drop", "brokenJson", "noAnswer"] as const)(
   },
 );
 
-test("what couldn't be sent stays with its text, also for the next visit, until it is sent again", async () => {
+test("a message that couldn't be sent stays in the list, also on the next visit, until it is sent again", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const first = await openWhole(threadId);
   // Neither the answer nor a look at what the service has comes through.
@@ -184,17 +184,20 @@ test("what couldn't be sent stays with its text, also for the next visit, until 
 test.each([
   [{ kind: "lost" }, "offline"],
   [{ kind: "notDone" }, "Something went wrong"],
-] as const)("whoever has left hears that their message failed (%j)", async (failure, words) => {
-  const { presenter, navigation } = await openWhole(await threadWith(OLD_FRIEND));
-  await service.fail(SEND, failure);
-  const toast = nextToast();
-  presenter.sendMessage("See you there");
-  // The member leaves the page while the message is on its way.
-  navigation.cover();
-  expect(await toast).toContain(words);
-});
+] as const)(
+  "members who have left the page hear that their message has failed (%j)",
+  async (failure, words) => {
+    const { presenter, navigation } = await openWhole(await threadWith(OLD_FRIEND));
+    await service.fail(SEND, failure);
+    const toast = nextToast();
+    presenter.sendMessage("See you there");
+    // The member leaves the page while the message is on its way.
+    navigation.cover();
+    expect(await toast).toContain(words);
+  },
+);
 
-test("a message that is too long comes back into the field, unless that is taken", async () => {
+test("a message that is too long comes back into the field, unless another text is there", async () => {
   const { presenter, last, texts } = await openWhole(await threadWith(OLD_FRIEND));
   const text = "So much to tell! ".repeat(1000).trim();
   let toast = nextToast();
@@ -220,7 +223,7 @@ test("a refused message is marked, and the bar tells why", async () => {
   expect(presenter.state.conversation).toMatchObject({ messageLimitReached: true, otherUnread: 0 });
 });
 
-test("the next visit begins with what was last seen there, and with the text half written", async () => {
+test("the next visit begins with the messages of the last one, and with the text half written", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const other = await threadWith("Welcome to Vandu");
   const first = await openWhole(threadId);
@@ -237,7 +240,7 @@ test("the next visit begins with what was last seen there, and with the text hal
   expect(presenter.draft.message).toBe("And don't for");
 });
 
-test("nothing of a conversation is left for whoever signs in next, nor sent in their name", async () => {
+test("the next member on the device sees nothing of a conversation, and nothing is sent in their name", async () => {
   const threadId = await threadWith("Welcome to Vandu");
   const { presenter } = await openWhole(threadId);
   presenter.keepDraft("Dear help desk");
@@ -256,7 +259,7 @@ test("nothing of a conversation is left for whoever signs in next, nor sent in t
   expect(await service.paramsOf(SEND)).toHaveLength(1);
 });
 
-test("a message of which nobody knows whether it has arrived isn't sent in the next member's name", async () => {
+test("a message that is being sent again isn't sent in the next member's name", async () => {
   const { presenter, last } = await openWhole(await threadWith(OLD_FRIEND));
   await service.fail(SEND, { kind: "lost" });
   await service.fail("Messages.getConversation", { kind: "lost" });
@@ -288,7 +291,7 @@ test("messages are marked as read when the member sees them, not before", async 
   expect(reported()).toEqual(["MARK_READ"]);
 });
 
-test("nothing counts as read that a failure covers, or that hasn't come yet", async () => {
+test("messages don't count as read below a failure, or while older ones are still missing", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const read = jest.spyOn(ConversationController, "markAsRead");
   const write = (text: string) =>
@@ -325,7 +328,7 @@ test("nothing counts as read that a failure covers, or that hasn't come yet", as
   expect(texts()).toContain("The boat leaves at six");
 });
 
-test("what was written while the chat server was out of reach is there once it is back", async () => {
+test("messages written while the chat server was out of reach appear once it is back", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   await Zorrin.connect();
   const { presenter, texts } = await openWhole(threadId);
@@ -396,19 +399,22 @@ test.each<[string, (threadId: number) => Promise<ReturnType<typeof open>>]>([
       return page;
     },
   ],
-])("%s leaves no gap before the many messages written since", async (_what, run) => {
-  const { presenter, messages, texts } = await run(await threadWith(OLD_FRIEND));
-  expect(messages()).toHaveLength(25);
-  while (presenter.state.hasMoreMessages) {
-    await presenter.loadMore();
-  }
-  const ids = messages().map(({ messageId }) => Number(messageId));
-  expect(ids.length).toBeGreaterThan(90);
-  expect(ids).toEqual([...new Set(ids)].sort((one, other) => one - other));
-  expect(texts()).toEqual(expect.arrayContaining(NEWS));
-});
+])(
+  "%s leaves no gap in the list, however many messages were written meanwhile",
+  async (_what, run) => {
+    const { presenter, messages, texts } = await run(await threadWith(OLD_FRIEND));
+    expect(messages()).toHaveLength(25);
+    while (presenter.state.hasMoreMessages) {
+      await presenter.loadMore();
+    }
+    const ids = messages().map(({ messageId }) => Number(messageId));
+    expect(ids.length).toBeGreaterThan(90);
+    expect(ids).toEqual([...new Set(ids)].sort((one, other) => one - other));
+    expect(texts()).toEqual(expect.arrayContaining(NEWS));
+  },
+);
 
-test("a first read that fails late doesn't cover what has come since", async () => {
+test("a first load that fails late doesn't cover messages that have come since", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   let fail = (_error: Error) => {};
   const lateFailure = new Promise<never>((_resolve, reject) => {
@@ -423,7 +429,7 @@ test("a first read that fails late doesn't cover what has come since", async () 
   expect(presenter.state.hasError).toBe(false);
 });
 
-test("whoever comes back doesn't wait for the older messages that they had asked for before", async () => {
+test("a page opened anew doesn't wait for older messages that the last one had asked for", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const first = await openWhole(threadId);
   await first.presenter.loadMore();
@@ -439,7 +445,7 @@ test("whoever comes back doesn't wait for the older messages that they had asked
   await answer.release();
 });
 
-test("older messages that don't come cost the member only what they wait for", async () => {
+test("a failure to load older messages shows only to members who wait for them", async () => {
   const { presenter, messages } = await openWhole(await threadWith(OLD_FRIEND));
   const shown = messages().length;
   const calls = await service.calls();
@@ -458,7 +464,7 @@ test("older messages that don't come cost the member only what they wait for", a
   expect(presenter.state.hasError).toBe(true);
 });
 
-test("whoever stops typing is never taken for typing still, however late the first word of it is", async () => {
+test("the other member hears that the typing has stopped, however late they hear that it began", async () => {
   const { presenter } = await openWhole(await threadWith(OLD_FRIEND));
   const told = async () => (await service.paramsOf(TYPING)).map(({ typing }) => String(typing));
   const answer = await service.hold(TYPING);
@@ -480,7 +486,7 @@ test("whoever stops typing is never taken for typing still, however late the fir
   expect(late).toEqual([]);
 });
 
-test("marks tell what was read also where more has been written since than a page holds", async () => {
+test("older messages are marked as read, too, when more have been written since than fit on a page", async () => {
   // The demo's members read by themselves: this needs one who doesn't.
   const account = await service.control("/account", { email: "busy@test.example" });
   const { userid } = account as { userid: number };
@@ -499,7 +505,7 @@ test("marks tell what was read also where more has been written since than a pag
   expect(read()).toEqual(["1", "2"]);
 });
 
-test("a star that the server hasn't taken goes out again, and one that it has is told", async () => {
+test("a star goes out again if the server refuses it, and stays if only the answer is lost", async () => {
   const { presenter, reported } = await openWhole(await threadWith(OLD_FRIEND));
   const isFavourite = () => presenter.state.conversation?.isFavorite;
   await service.fail("Messages.toggleFavorite", { kind: "lost" });
@@ -514,7 +520,7 @@ test("a star that the server hasn't taken goes out again, and one that it has is
   expect([isFavourite(), reported()]).toEqual([false, ["FAVORED_USER", "UNFAVORED_USER"]]);
 });
 
-test("whoever is not blocked after all stays on the page", async () => {
+test("the page stays open when a block has failed", async () => {
   const { presenter, navigation, reported } = await openWhole(await threadWith(OLD_FRIEND));
   await service.fail("user.block", { kind: "lost" });
   const toast = nextToast();
@@ -530,7 +536,7 @@ test("whoever is not blocked after all stays on the page", async () => {
   expect(await service.paramsOf("user.block")).toHaveLength(2);
 });
 
-test("the conversation closes with whom the member blocks on their profile", async () => {
+test("a conversation closes when its other member is blocked on their profile", async () => {
   const { presenter, navigation, reported } = await openWhole(await threadWith(OLD_FRIEND));
   presenter.onPressHeaderUserInfo();
   const { handleResponse } = navigation.navigate.mock.lastCall?.[1] ?? {};
@@ -541,7 +547,7 @@ test("the conversation closes with whom the member blocks on their profile", asy
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["DELETE_CONVERSATION"]]);
 });
 
-test("a conversation that could not be archived is told of, though its page has closed", async () => {
+test("members hear that a conversation couldn't be archived, though its page has closed", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const { presenter, navigation, reported } = await openWhole(threadId);
   await service.fail("Messages.archiveMultiple", { kind: "lost" });
@@ -557,7 +563,7 @@ test("a conversation that could not be archived is told of, though its page has 
 
 const STRANGER = 1002;
 
-test("whoever answers a stranger keeps the field, also when the service hasn't heard of it", async () => {
+test("members who answer a stranger keep the text field, also when the call has failed", async () => {
   await service.signIn("first-contact");
   const { presenter } = await openWhole(await startThread());
   const wall = () => presenter.state.conversation?.contactWall;
@@ -569,7 +575,7 @@ test("whoever answers a stranger keeps the field, also when the service hasn't h
   expect(wall()).toBeNull();
 });
 
-test("a stranger's next words don't take the field from who has begun to type", async () => {
+test("a stranger's next message doesn't take the field from a member who is typing", async () => {
   await service.signIn("first-contact");
   await Zorrin.connect();
   const threadId = await startThread();
@@ -584,7 +590,7 @@ test("a stranger's next words don't take the field from who has begun to type", 
   await waitForState(open(threadId).presenter, ({ conversation }) => !!conversation?.contactWall);
 });
 
-test("a stranger's first words that come over a lost connection don't take the field either", async () => {
+test("a stranger's first message doesn't take the field from a member who is typing", async () => {
   const email = "first-contact@demo.example";
   await service.control("/change", { email, hasContactWall: true });
   await service.signIn("first-contact");
@@ -596,7 +602,7 @@ test("a stranger's first words that come over a lost connection don't take the f
   expect(presenter.state.conversation?.contactWall).toBeFalsy();
 });
 
-test("a stranger is turned away with the prepared words, which the member may look over first", async () => {
+test("a stranger is refused with the prepared text, which the member may change first", async () => {
   const openWall = async (scenario: string) => {
     await service.signIn(scenario);
     const page = await openWhole(await startThread());
@@ -627,13 +633,13 @@ test("a stranger is turned away with the prepared words, which the member may lo
   expect(sent).toMatchObject({ message: instant.words, source: "notinterestedinstant" });
 });
 
-test("a birthday opens the gifts", async () => {
+test("on the other member's birthday a conversation opens with the gifts", async () => {
   await service.signIn("chat-birthday");
   const { presenter } = await openWhole(await startThread());
   await waitForState(presenter, ({ barSendType }) => barSendType === "gifts");
 });
 
-test("whoever would need a photo to write, and adds none, leaves an empty conversation", async () => {
+test("an empty conversation closes for members who need a photo to write and add none", async () => {
   await service.signIn("chat-no-photo");
   const ask = jest.spyOn(InboxController, "canOpenConversation").mockResolvedValue(false);
   const { navigation, presenter } = await openWhole(await startThread());
@@ -642,7 +648,7 @@ test("whoever would need a photo to write, and adds none, leaves an empty conver
   expect(ask).toHaveBeenCalledTimes(1);
 });
 
-test("whoever has waited for an answer may write again as soon as it comes", async () => {
+test("members who had to wait for an answer can write again as soon as it comes", async () => {
   await service.signIn("chat-awaits-answer");
   const threadId = await startThread();
   await Zorrin.connect();
@@ -653,7 +659,7 @@ test("whoever has waited for an answer may write again as soon as it comes", asy
   await waitForState(presenter, ({ conversation }) => conversation?.messageLimitReached === false);
 });
 
-test("whoever answers has read the message, also when only premium members are told of it", async () => {
+test("an answer marks the messages before it as read, also for members without premium", async () => {
   await service.signIn("member");
   const threadId = await threadWith(OLD_FRIEND);
   await Zorrin.connect();
@@ -666,7 +672,7 @@ test("whoever answers has read the message, also when only premium members are t
   expect(messages()[texts().indexOf("Are you up?")]?.isRead).toBe(true);
 });
 
-test("a burst of answers is not read one by one, however busy the service is", async () => {
+test("many answers at once are read from the server in one go", async () => {
   await service.signIn("chat-awaits-answer");
   const threadId = await startThread();
   await Zorrin.connect();
@@ -701,7 +707,7 @@ test("a phone whose clock is ahead doesn't ask for a held message every second",
   expect(await reads()).toBe(before + 2);
 });
 
-test("what couldn't be sent is dated by the server, however wrong the phone's clock", async () => {
+test("an unsent message has the server's date, however wrong the phone's clock is", async () => {
   const { presenter, last } = open(await threadWith(OLD_FRIEND));
   await waitForState(presenter, ({ conversation }) => Boolean(conversation));
   const serverTime = Date.now();
@@ -712,7 +718,7 @@ test("what couldn't be sent is dated by the server, however wrong the phone's cl
   expect(last()).toMatchObject({ message: "Hello?", date: String(Math.floor(serverTime / 1000)) });
 });
 
-test("a like whose answer is lost has delivered the message, and one that is refused hasn't", async () => {
+test("a like delivers a held message also when its answer is lost, but not when it is refused", async () => {
   await service.signIn("held-message");
   const { presenter } = await openWhole(await startThread());
   const isHeld = () => presenter.state.conversation?.delayedMessageData?.locked;
@@ -724,7 +730,7 @@ test("a like whose answer is lost has delivered the message, and one that is ref
   expect(isHeld()).not.toBe(true);
 });
 
-test("what was deleted doesn't show again, not even for a moment", async () => {
+test("deleted messages don't show again, not even for a moment", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const { end } = await openWhole(threadId);
   end();
@@ -735,7 +741,7 @@ test("what was deleted doesn't show again, not even for a moment", async () => {
   expect(messages()).toEqual([]);
 });
 
-test("a photo that can be seen once opens once", async () => {
+test("a photo that can be seen only once opens only once", async () => {
   await service.signIn("chat-seen-once");
   const { presenter, navigation, messages } = await openWhole(await startThread());
   const photo = () => messages().find(({ message }) => message === "Look quickly!");

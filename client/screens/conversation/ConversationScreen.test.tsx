@@ -44,7 +44,7 @@ const pageIn = (navigation: Navigation) => (
   </PageContext>
 );
 
-test("who waits for older messages in vain finds their place again, and then the messages", async () => {
+test("members find their place again after older messages have failed to load", async () => {
   jest.spyOn(console, "error").mockImplementation(() => {});
   let isOnline = true;
   jest.spyOn(ConversationController, "getConversation").mockImplementation(async (_id, before) => {
@@ -67,7 +67,7 @@ test("who waits for older messages in vain finds their place again, and then the
   screen.getByRole("button", { name: "Send" });
 });
 
-test("a text that the member went on with above stands in the conversation below, too", async () => {
+test("two open pages of a conversation share the text half written", async () => {
   jest.spyOn(ConversationController, "getConversation").mockImplementation(async () => page(5));
   const tellTyping = jest.spyOn(ConversationController, "setTypingState").mockResolvedValue(null);
   const below = fakeNavigation();
@@ -104,7 +104,7 @@ test.each([false, true])(
   },
 );
 
-test("who finds that the other member has left gets back to the inbox, from wherever they came", async () => {
+test("a conversation whose other member has left leads back to the inbox", async () => {
   const refusal = new NativeError("ERROR_CONVERSATION_NOTFOUND", "Has left");
   jest.spyOn(ConversationController, "getConversation").mockRejectedValue(refusal);
   const navigation = fakeNavigation();
@@ -113,7 +113,7 @@ test("who finds that the other member has left gets back to the inbox, from wher
   expect(navigation.navigate).toHaveBeenCalledWith(Path.PATH_INBOX);
 });
 
-test("a sticker for which the line was too bad comes by itself", async () => {
+test("a sticker that couldn't be loaded comes by itself later", async () => {
   jest.spyOn(console, "error").mockImplementation(() => {});
   const options = { sticker: { id: "1", packId: "1" } };
   const sticker = message(5, { notificationType: NoticeType.STICKER, options } as never);

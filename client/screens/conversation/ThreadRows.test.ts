@@ -20,7 +20,7 @@ test.each([
   expect(runsOf(messages)).toBe(runs);
 });
 
-test("notices that other pages show, and the member's own requests, stay out of the list", () => {
+test("notices that show elsewhere, and the member's own requests, aren't listed", () => {
   const notice = (id: number, notificationType: number, fields = {}) =>
     message(id, { type: "NOTIFICATION", notificationType, ...fields });
   const listed = new ThreadRows().of([

@@ -48,7 +48,7 @@ const HELPDESK = 1;
 const EMAIL = "member@demo.example";
 const SEND = "Messages.send";
 
-test("what is half written or was just sent when the app ends is there again", async () => {
+test("texts that were half written or just sent when the app ended are there again", async () => {
   const first = startApp();
   await first.api.signIn();
   const before = await first.open();
@@ -67,7 +67,7 @@ test("what is half written or was just sent when the app ends is there again", a
   await answer.release();
 });
 
-test("unsent text waits for its writer after the service has ended the session, and goes with a sign-out", async () => {
+test("unsent text waits for its writer after the server has ended the session, and goes with a sign-out", async () => {
   const { api, open, Session, signOut } = startApp();
   await api.signIn();
   const first = await open();
@@ -90,7 +90,7 @@ test("unsent text waits for its writer after the service has ended the session, 
   expect((await open()).unsent()).toEqual([""]);
 });
 
-test("the same words that were sent later don't pass for a message that has failed", async () => {
+test("a failed message isn't taken for a later one with the same words", async () => {
   const first = startApp();
   await first.api.signIn();
   const before = await first.open();
@@ -140,7 +140,7 @@ test("two tabs keep what was written in both, and send it once", async () => {
   expect(tab.unsent()).toEqual(["In the first", "Left there"]);
 });
 
-test("whom an older version has signed in finds what they write, also after an update", async () => {
+test("text half written survives an update of the app", async () => {
   await startApp().api.signIn();
   const { deleteNote }: typeof import("../../platform/notes") = require("../../platform/notes");
   deleteNote("writer");
@@ -155,7 +155,7 @@ test("whom an older version has signed in finds what they write, also after an u
   expect((await next.open()).unsent()).toEqual(["Half wri"]);
 });
 
-test("a device that stores nothing keeps nobody from writing", async () => {
+test("members can write on a device that stores nothing", async () => {
   const { api, open } = startApp();
   await api.signIn();
   const notes: typeof import("../../platform/notes") = require("../../platform/notes");

@@ -13,11 +13,11 @@ test.each([
   ["what is known", [1, 2, 3], [3, 2], [1, 2, 3]],
   ["an older page", [7, 8], [5, 6], [5, 6, 7, 8]],
   ["numbers of another length", [9, 10], [100, 11], [9, 10, 11, 100]],
-])("the order stays with %s, and nothing stands there twice", (_what, known, news, all) => {
+])("adding %s keeps the order, and shows nothing twice", (_what, known, news, all) => {
   expect(addMessages(list(...known), list(...news)).map(numberOf)).toEqual(all);
 });
 
-test("only what has changed becomes another record, and an answer that leaves things out takes none away", () => {
+test("only changed messages become new records, and fields missing in an answer stay", () => {
   const known = [message(1), message(2, { messageFakeId: "17", isPending: true }), message(3)];
   expect(addMessages(known, [message(2, { isPending: null }), message(3)])).toBe(known);
 
@@ -49,7 +49,7 @@ test.each([
   expect([shown, after.beginning === before.beginning]).toEqual([messages, isJoined]);
 });
 
-test("a page without news leaves 10,000 messages the very list that they were", () => {
+test("a page without news leaves a list of 10,000 messages the same record", () => {
   const messages = range(1, 10_000);
   const known = { messages, beginning: 1, completeTo: 10_000 };
   expect(mergeNewestPage(known, range(9_976, 10_000), new Set()).messages).toBe(messages);

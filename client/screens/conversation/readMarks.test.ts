@@ -18,7 +18,7 @@ test.each([
   expect(markRead(marked, readTo(TALK, isPremium, otherUnread))).toBe(marked);
 });
 
-test("what is on its way counts as unread, what has failed doesn't", () => {
+test("a message that is being sent counts as unread, a failed one doesn't", () => {
   const sending = newMessage(2, "Hello", 1_800_000_000_000);
   const failed = Object.assign(sending.clone(), { isSending: false });
   const read = markRead(TALK, 6);

@@ -39,7 +39,7 @@ async function readAll(threadId: number): Promise<ConversationMessage[]> {
 }
 
 test.each([1, 2, 3])(
-  "over a line that delays, loses and breaks, two members read the same (%p)",
+  "two members read the same messages, however bad the connection is (%p)",
   async (seed) => {
     const chance = chances(seed);
     const friendId = (await service.signIn("friend"))?.user?.userid ?? 0;

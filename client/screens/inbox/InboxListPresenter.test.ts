@@ -94,7 +94,7 @@ test("a new message brings its row to the top, also one that was far below", asy
   expect([...ids()].sort()).toEqual([...all].sort());
 });
 
-test("a message shows also when nobody answers who has written it", async () => {
+test("a new message shows, also when its writer can't be loaded", async () => {
   const { list, ids, row } = await open();
   const unlisted = (await newest(100)).at(-1) as number;
   expect(ids()).not.toContain(unlisted);
@@ -104,7 +104,7 @@ test("a message shows also when nobody answers who has written it", async () => 
   expect(await service.calls()).toContain(PERSON);
 });
 
-test("a row shows the latest message, also when it is heard of before who wrote the one before", async () => {
+test("a row shows the latest message, also when it comes before the writer of the one before is known", async () => {
   const { list, row } = await open();
   const unlisted = (await newest(100)).at(-1) as number;
   const person = await service.hold(PERSON);
@@ -122,7 +122,7 @@ test("a row shows the latest message, also when it is heard of before who wrote 
   await waitForState(list, () => row(unlisted)?.message === "Second");
 });
 
-test("no thread is lost or doubled while messages reorder the list that is read", async () => {
+test("no conversation is lost or doubled while new messages reorder the list", async () => {
   await service.signIn("crowd");
   const { list, ids, row } = await open();
   const all = await newest(400);
@@ -142,7 +142,7 @@ test("no thread is lost or doubled while messages reorder the list that is read"
   expect(new Set(listed)).toEqual(new Set(await newest(listed.length)));
 });
 
-test("whoever was away while more wrote than fit on a page misses none of them", async () => {
+test("no conversation is missing after more have written meanwhile than fit on a page", async () => {
   await service.signIn("crowd");
   const { list, navigation, ids, row } = await open();
   await list.more();
@@ -245,7 +245,7 @@ test.each<[ConversationResponse, InboxFilter, object | null]>([
   },
 );
 
-test("a conversation that was left for good stays away while the server is told, unless it refuses", async () => {
+test("an archived conversation stays away, unless the server refuses", async () => {
   const { list, ids } = await open();
   const before = ids();
   const threadId = before[1] as number;
@@ -262,7 +262,7 @@ test("a conversation that was left for good stays away while the server is told,
   expect(ids()).toEqual(before);
 });
 
-test("a conversation that has gone on another device stands no longer among the first", async () => {
+test("a conversation that has gone on another device leaves the list", async () => {
   await service.signIn("crowd");
   const { list, navigation, ids, row } = await open();
   await list.more();
@@ -277,7 +277,7 @@ test("a conversation that has gone on another device stands no longer among the 
   expect(ids()).toEqual(before.filter((id) => id !== gone));
 });
 
-test("whoever is blocked on their profile leaves the list", async () => {
+test("members who are blocked on their profile leave the list", async () => {
   const { ids } = await open();
   const threadId = ids()[3] as number;
   await PersonModule.block(threadId);
@@ -344,7 +344,7 @@ test("a row that is pressed opens at once, however slow the line is", async () =
   expect(navigation.navigate).toHaveBeenCalled();
 });
 
-test("whoever has no photo is asked for one before any conversation, the help desk's too", async () => {
+test("members without a photo are asked for one before any conversation, also with the help desk", async () => {
   await service.signIn("new");
   const { list, navigation } = await open();
   const asked: unknown[] = [];
@@ -358,7 +358,7 @@ test("whoever has no photo is asked for one before any conversation, the help de
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
-test("what stands in the way of a conversation is shown once, however often its row is pressed", async () => {
+test("a row that is pressed several times opens one conversation, or asks one question", async () => {
   const { list, navigation } = await open();
   const [first, second] = list.state.rows as [InboxThread, InboxThread];
   const ask = jest.spyOn(InboxController, "canOpenConversation").mockResolvedValue(false);

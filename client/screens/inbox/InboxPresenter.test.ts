@@ -45,7 +45,7 @@ test.each<[string, Partial<MessageBombStatus>, "moderated" | "waiting" | "page"]
   expect(ask).toHaveBeenCalledTimes(2);
 });
 
-test("only who has a room for filtered messages is offered it, and nobody is put out of it", () => {
+test("only members with a folder for filtered messages are offered it", () => {
   const settings = (hasOtherInbox: boolean | null) =>
     Object.assign(new Settings(), { hasOtherInbox });
   const isOffered = (has: boolean | null, selected: "ALL" | "OTHER") =>

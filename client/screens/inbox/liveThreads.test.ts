@@ -49,7 +49,7 @@ test.each<[string, ZorrinNewMessage, boolean | null, boolean]>([
   expect(isVisible(thread, message, ME)).toBe(expected);
 });
 
-test("a message changes what it tells of its thread, and an older one that comes late nothing", () => {
+test("a new message changes only what it tells of its thread, and a late older one changes nothing", () => {
   const thread = Object.assign(new InboxThread(), {
     threadid: THEM,
     date: "100",

@@ -29,7 +29,7 @@ test.each<[string, readonly Flags[], readonly number[]]>([
   expect(sortItems(given.map(thread)).map(({ date }) => Number(date))).toEqual(dates);
 });
 
-test("what the server hasn't told of a thread puts no other one before it", () => {
+test("a flag that the server hasn't told doesn't change the order", () => {
   const helpdesk = thread([1, true, false, true]);
   const stranger = Object.assign(thread([2, true]), { otheruser: new Person() });
   expect(sortItems([helpdesk, stranger])).toEqual([stranger, helpdesk]);

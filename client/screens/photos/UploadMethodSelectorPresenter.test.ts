@@ -105,7 +105,7 @@ test.each([
   },
 );
 
-test("who has gone on before it's known that they had the photo already hears it in passing", async () => {
+test("members who have gone on hear by a toast that they had uploaded the photo already", async () => {
   let pages = ["profile", "upload"];
   tellPages(() => pages);
   await service.fail(UPLOAD, { kind: "code", code: 850 });
@@ -124,7 +124,7 @@ test("who has gone on before it's known that they had the photo already hears it
   tellPages(() => []);
 });
 
-test("who leaves without a photo is answered once too", async () => {
+test("the opener hears once that no photo was added", async () => {
   jest.spyOn(photoPicker, "choosePhoto").mockResolvedValue(null);
   const { page, answers, leave, navigation } = open();
   await page.onSelect("LIBRARY");
@@ -135,7 +135,7 @@ test("who leaves without a photo is answered once too", async () => {
   expect(answers).toEqual([false]);
 });
 
-test("pages closed by something else keep no photo from being stored, nor its answer back", async () => {
+test("a photo is stored, and its opener told, also when the pages were closed meanwhile", async () => {
   const answer = await service.hold(UPLOAD);
   const { page, answers, leave } = open();
   const upload = page.onSelect("LIBRARY");
@@ -182,7 +182,7 @@ test.each([
   },
 );
 
-test("a registration is handed the photo, and nothing is sent", async () => {
+test("a photo for the registration is handed on, and not uploaded", async () => {
   await Session.end();
   const take = jest.fn();
   const { page, answers } = open({ justGiveMeThePhotos: take, photoType: "PROFILE" });
@@ -233,7 +233,7 @@ test("the next member doesn't hear why a photo of the last one was refused", asy
   expect(told).toEqual([]);
 });
 
-test("a link to the progress page, which brings no work, locks nobody in", () => {
+test("a link to the progress page doesn't lock members in", () => {
   const navigation = fakeNavigation();
   const listen = jest.spyOn(EventHandler, "addBackAndroidListener");
   new UploadProgressPresenter({ navigation }).start();

@@ -80,7 +80,7 @@ test("a card shows what was done on the profile, wherever it stands by then", as
   expect(await service.calls()).not.toContain("user.block");
 });
 
-test("nobody looks blocked who isn't", async () => {
+test("a card never shows a member as blocked who isn't", async () => {
   const card = find("USER");
   await service.fail("user.block", { kind: "lost" });
   const blocked = members.onBlockUserPress(card);
@@ -110,7 +110,7 @@ test("nobody looks blocked who isn't", async () => {
   expect(now(card)?.isBlocked).toBe(false);
 });
 
-test("who was blocked in one tab of the search doesn't stand unblocked in the next", async () => {
+test("a member who is blocked in one search tab is blocked in the others, too", async () => {
   const next = new SearchGrid(navigation, "new");
   const leave = next.start();
   await waitForState(next, ({ isLoaded }) => isLoaded);
@@ -127,7 +127,7 @@ test("who was blocked in one tab of the search doesn't stand unblocked in the ne
   leave();
 });
 
-test("a promotion goes once it is bought, whether its press could be counted or not", async () => {
+test("a promotion goes once its product is bought, also when the statistics fail", async () => {
   const card = find("PROMO");
   const [promo] = card.promos ?? [];
   if (!promo) {
@@ -142,7 +142,7 @@ test("a promotion goes once it is bought, whether its press could be counted or 
   expect(now(card)).toBeUndefined();
 });
 
-test("what has been paid for isn't sold again, though the card can't be had anew", async () => {
+test("the first place isn't sold twice, also when its card can't be loaded anew", async () => {
   const offer = () => find("FIRSTINSEARCH").data as FirstInSearchCardData;
   const asking = "search.getFirstInSearchCard";
   const [card, sold] = [find("PROMO"), Object.assign(new Promo(), { template: "first_in_search" })];
@@ -167,7 +167,7 @@ test("what has been paid for isn't sold again, though the card can't be had anew
   expect(offer().isDailyFirstInSearchEnabled).toBe(false);
 });
 
-test("who has bought the first place on another device sees so at the next press", async () => {
+test("a press on the offer shows that the first place was bought on another device", async () => {
   const offer = () => find("FIRSTINSEARCH").data as FirstInSearchCardData;
   const firstInSearchUntil = Math.round(Date.now() / 1000) + 3600;
   await service.control("/change", { email: "member@demo.example", firstInSearchUntil });
@@ -177,7 +177,7 @@ test("who has bought the first place on another device sees so at the next press
   expect(offer().isFirstInSearch).toBe(true);
 });
 
-test("who presses twice to browse invisibly isn't seen again", async () => {
+test("a second press to browse invisibly doesn't make the member visible again", async () => {
   member.atPaywall = () => true;
   const card = find("PROMO");
   const promo = Object.assign(new Promo(), { template: "invisible" });
@@ -192,7 +192,7 @@ test.each([
   ["a low rating", "3", ["submit"], true, ["SettingsFeedback"]],
   ["a high rating, but has no time", "5", ["submit"], true, []],
   ["a high rating", "5", ["submit", "rate"], false, []],
-])("who gives %s is led on", async (_, words, answers, stays, pages) => {
+])("the rating of the app leads members on: %s", async (_, words, answers, stays, pages) => {
   const card = find("REVIEW");
   member.words = words;
   member.answers = answers;
@@ -203,7 +203,7 @@ test.each([
   expect(navigation.navigate.mock.calls.map(([path]) => path)).toEqual(pages);
 });
 
-test("the question for the app stays until the server has heard that it is unwanted", async () => {
+test("the question about the app stays until the server knows that it was dismissed", async () => {
   const card = find("REVIEW");
   await service.fail("search.setAppReviewCard", { kind: "drop" });
   await actions.onDismissReviewPress(card);

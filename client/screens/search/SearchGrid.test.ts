@@ -57,7 +57,7 @@ test("nobody is skipped or shown twice, also when members are hidden on the way"
   other.end();
 });
 
-test("another filter finds others, once, after it is saved; changed back, it leaves all as it is", async () => {
+test("a new filter loads other members once it is saved; one that was changed back loads nothing", async () => {
   const { navigation, grid, end } = await open();
   await grid.more();
   const { rows } = grid.state;
@@ -93,7 +93,7 @@ test("another filter finds others, once, after it is saved; changed back, it lea
   end();
 });
 
-test("members are told of news when they come back, but not from a profile, nor all the time", async () => {
+test("members hear of new results when they come back, but not from a profile, nor all the time", async () => {
   const { navigation, grid, members, end } = await open();
   const { rows } = grid.state;
   const ids = idsOn(grid);
@@ -118,7 +118,7 @@ test("members are told of news when they come back, but not from a profile, nor 
   end();
 });
 
-test("a decision draws the card of whom it is about, and no other", async () => {
+test("a decision about a member redraws only their card", async () => {
   const { grid, members, end } = await open();
   await grid.refresh();
   const { rows } = grid.state;
@@ -131,7 +131,7 @@ test("a decision draws the card of whom it is about, and no other", async () => 
   end();
 });
 
-test("who was blocked meanwhile doesn't stand unblocked among the news, nor on a late page", async () => {
+test("a blocked member stays blocked in results that were asked for before", async () => {
   const { navigation, grid, end } = await open();
   const before = idsOn(grid);
   const isBlocked = (id: number) =>

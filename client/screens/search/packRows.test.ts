@@ -76,7 +76,7 @@ test.each([
   expect(hasNewResults(cardsOf(shown), cardsOf(fresh))).toBe(expected);
 });
 
-test("whoever was sent away makes nobody else new", () => {
+test("hidden members don't make the others look new", () => {
   const [first, ...others] = cardsOf("U1 U2 U3 U4");
   const hidden = Object.assign(first as SearchCard, { isHidden: true });
   expect(hasNewResults([hidden, ...others], others)).toBe(false);

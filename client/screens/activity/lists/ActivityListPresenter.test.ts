@@ -108,7 +108,7 @@ test("begins with the stored page, and asks the server only whether there is a n
   expect(asked?.timestamp).toBeGreaterThan(0);
 });
 
-test("a yes goes out once, tells what has come of it, and takes the entry away", async () => {
+test("a yes is sent once, tells what came of it, and removes the entry", async () => {
   const { list, first, ids } = await open();
   const entry = first();
   await Promise.all([list.sayYes(entry), expect(ids()).not.toContain(idOf(entry))]);
@@ -132,7 +132,7 @@ test.each([
   expect(toasts()).toHaveLength(comesBack ? 1 : 0);
 });
 
-test("whoever pulls for a fresh list hears that it couldn't be had, and keeps what was there", async () => {
+test("members hear when a list can't be refreshed, and keep the old one", async () => {
   const { list, ids } = await open();
   const before = ids();
   await service.fail(LIKES, { kind: "drop" });

@@ -41,7 +41,7 @@ async function openBar() {
 }
 
 test.each(["brokenJson", "drop"] as const)(
-  "a sticker whose answer is lost by %p is there once, and nobody is told to send it again",
+  "a sticker whose answer is lost by %p is sent once, without a word of failure",
   async (kind) => {
     const { conversation, bar, stickers } = await openBar();
     const before = stickers().length;
@@ -73,7 +73,7 @@ test("a sticker that is refused leaves the panel open, and the next one can be s
   expect(conversation.state.barSendType).toBe("message");
 });
 
-test("who has gone on to the gifts stays there when the sticker has been sent", async () => {
+test("members who have gone on to the gifts stay there when the sticker has been sent", async () => {
   const { conversation, bar, stickers } = await openBar();
   const before = stickers().length;
   await bar.onPress("stickers", true);
@@ -87,7 +87,7 @@ test("who has gone on to the gifts stays there when the sticker has been sent", 
   await waitForState(conversation, () => stickers().length === before + 1);
 });
 
-test("of two icons pressed while the keyboard goes, the last one counts", async () => {
+test("the last icon counts when two are pressed while the keyboard closes", async () => {
   const { conversation, bar } = await openBar();
   let tellGone = () => {};
   jest.spyOn(keyboard, "hideKeyboard").mockReturnValueOnce(
@@ -102,7 +102,7 @@ test("of two icons pressed while the keyboard goes, the last one counts", async 
   expect(conversation.state.barSendType).toBe("gifts");
 });
 
-test("who may not send photos yet keeps the field, whatever the other member may allow meanwhile", async () => {
+test("members who may not send photos yet keep the text field", async () => {
   const { conversation, bar } = await openBar();
   const dialogs = jest.fn((dialog: GenericDialogRequest | null) =>
     dialog?.callback?.(new GenericDialogResponse()),
@@ -114,7 +114,7 @@ test("who may not send photos yet keeps the field, whatever the other member may
   expect(conversation.state.barSendType).toBe("message");
 });
 
-test("the packs lead from one to the next, to the store at both ends, and are read again after a purchase", async () => {
+test("swipes lead through the packs and on to the store, and a bought pack can be used at once", async () => {
   const navigation = fakeNavigation();
   const onBought = jest.fn();
   const packs = new StickerPackChoice(navigation, null, onBought);
@@ -145,7 +145,7 @@ test("the packs lead from one to the next, to the store at both ends, and are re
   expect(again.selectedPack?.added).toBe(true);
 });
 
-test("a gift is marked while its page is open, and closes the panel once it was sent", async () => {
+test("a gift is marked while its page is open, and the panel closes once it was sent", async () => {
   const navigation = fakeNavigation();
   const onSendGift = jest.fn();
   const choice = new GiftChoice(navigation, 7, onSendGift);

@@ -27,7 +27,7 @@ function open(params: Partial<PageProps<typeof Path.PATH_INBOX_MEDIASHARING>>) {
   return { heard, page, end: page.start() };
 }
 
-test("keeps what could not be sent, with its text, and sends it once", async () => {
+test("a photo that couldn't be sent stays with its text, and is then sent once", async () => {
   jest.spyOn(console, "error").mockImplementation();
   const { heard, page, end } = open({ dataVideo: { uri: await service.newVideo() } });
   page.onChangeMessage(" At the lake ");
@@ -61,7 +61,7 @@ test.each(["drop", "brokenJson"] as const)(
   },
 );
 
-test("the conversation hears of what was sent after the member has left, and no other page closes", async () => {
+test("the conversation hears of a photo that was sent after the member had left, and no other page closes", async () => {
   const { heard, page, end } = open({ dataPhoto: { uri: await service.newPicture() } });
   page.camera.onPressSend();
   end();
@@ -72,7 +72,7 @@ test("the conversation hears of what was sent after the member has left, and no 
   expect(heard).toEqual(["send"]);
 });
 
-test("the way back from a chosen photo leads to where it was chosen, from a new one to the camera", () => {
+test("the way back leads from a chosen photo to where it was chosen, and from a new one to the camera", () => {
   const chosen = open({ dataPhoto: { uri: "photo.jpg" } });
   chosen.page.onPressBackToRecord();
   expect(chosen.heard).toEqual(["back"]);

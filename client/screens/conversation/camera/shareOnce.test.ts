@@ -7,7 +7,7 @@ const CLIP = "Clip.uploadVideo";
 
 const service = serviceForTests();
 
-test("a recorded clip is sent once, also when its answer is lost, and can be sent again when it is lost itself", async () => {
+test("a clip whose answer is lost counts as sent, and one that never arrived can be sent again", async () => {
   const path = await service.newVideo();
   const send = () => shareOnce(DANIEL, "video", () => ClipsController.sendClip(DANIEL, path, true));
   // The app has to know the server's time, which comes with its first answer.
@@ -19,7 +19,7 @@ test("a recorded clip is sent once, also when its answer is lost, and can be sen
   expect(await service.paramsOf(CLIP)).toHaveLength(2);
 });
 
-test("a clip that is lost is not taken for another one that was on its way", async () => {
+test("a clip that never arrived isn't taken for another one sent at the same time", async () => {
   const send = async () => {
     const path = await service.newVideo();
     return shareOnce(DANIEL, "video", () => ClipsController.sendClip(DANIEL, path, true));

@@ -5,7 +5,7 @@ import { TooltipClips } from "./TooltipClips";
 
 beforeAll(() => TranslationHelper.start());
 
-test("the introduction is there while its page wants it, and both its buttons end it", () => {
+test("the introduction of clips shows while it is wanted, and both its buttons close it", () => {
   const onSeenOnboarding = jest.fn();
   render(<OnboardingClips visible={false} onSeenOnboarding={onSeenOnboarding} />);
   expect(screen.toJSON()).toBeNull();
@@ -16,7 +16,7 @@ test("the introduction is there while its page wants it, and both its buttons en
   expect(onSeenOnboarding).toHaveBeenCalledTimes(2);
 });
 
-test("the hint goes with a press anywhere", () => {
+test("the hint about clips closes with a press anywhere", () => {
   const onPress = jest.fn();
   render(<TooltipClips onPress={onPress} />);
   fireEvent.press(screen.getByText("Send a Clip!"));

@@ -76,7 +76,7 @@ test.each<Partial<ConversationMessage>>([
   {},
   { type: "TICKET" },
   { type: "NOTIFICATION", notificationType: 5 },
-])("whoever can't see on which side a row stands hears who wrote it (%j)", (kind) => {
+])("a screen reader tells who wrote a message (%j)", (kind) => {
   const user = Object.assign(new User(), { firstName: "Tom" });
   for (const [fromId, name] of [
     [OTHER_ID, "Ann"],
@@ -88,7 +88,7 @@ test.each<Partial<ConversationMessage>>([
   }
 });
 
-test("whoever can't see the ticks hears what they tell", () => {
+test("a screen reader tells whether a message was sent and read", () => {
   const told = [{ isSent: false }, { isSent: true }, { isSent: true, isRead: true }].map(
     (marks) => {
       render(<ThreadItem {...given} threadItem={messageOf(marks)} onSendAgain={jest.fn()} />);
@@ -159,7 +159,7 @@ test("a long press copies what the member reads", () => {
   copy.mockRestore();
 });
 
-test("what can be seen once is no button for its sender, nor once it was seen", () => {
+test("a photo to be seen once can't be opened by its sender, nor after it was seen", () => {
   const cases = [
     [{ expiring: true }, OTHER_ID, 1],
     [{ expiring: true }, 1, 0],
@@ -174,7 +174,7 @@ test("what can be seen once is no button for its sender, nor once it was seen", 
   }
 });
 
-test("a notice that can't be drawn leaves the others, and no private words in the log", () => {
+test("a notice that can't be drawn leaves the others in place, and no private words in the log", () => {
   const error = jest.spyOn(console, "error").mockImplementation();
   const notice = { type: "NOTIFICATION", notificationType: 21 } as const;
   const broken = messageOf({

@@ -39,7 +39,7 @@ const left = async () =>
 const PHOTO = "Look quickly!";
 const VIDEO = "And this is how it sounds";
 
-test("what can be seen once is used up by every way out, but only once it could be seen", async () => {
+test("a photo to be seen once is used up however the page closes, but not before it could be seen", async () => {
   await service.signIn("chat-seen-once");
   const clips = await attachments();
   const clipWith = (caption: string) => clips.find(({ message }) => message === caption) as Clip;
@@ -74,7 +74,7 @@ test("what can be seen once is used up by every way out, but only once it could 
   expect(await left()).toEqual(before.filter((text) => text !== PHOTO && text !== VIDEO));
 });
 
-test("a photo that can be seen once is used up as soon as it shows, also when the app ends", async () => {
+test("a photo to be seen once is used up as soon as it shows, also when the app ends", async () => {
   await service.signIn("chat-seen-once");
   const photo = (await attachments()).find(({ message }) => message === PHOTO) as Clip;
   const { presenter } = await open(photo);
@@ -85,7 +85,7 @@ test("a photo that can be seen once is used up as soon as it shows, also when th
   }
 });
 
-test("a video that can be seen once doesn't begin again after the app has ended in its middle", async () => {
+test("a video to be seen once doesn't play again after the app has ended in its middle", async () => {
   await service.signIn("chat-seen-once");
   const video = (await attachments()).find(({ message }) => message === VIDEO) as Clip;
   const { presenter } = await open(video);
@@ -97,7 +97,7 @@ test("a video that can be seen once doesn't begin again after the app has ended 
   expect(await left()).not.toContain(VIDEO);
 });
 
-test("a photo that was seen is used up though the first word of it got lost while the member left", async () => {
+test("a photo that was seen is used up, also when the first call that tells so is lost", async () => {
   await service.signIn("chat-seen-once");
   const photo = (await attachments()).find(({ message }) => message === PHOTO) as Clip;
   const { presenter } = await open(photo);
@@ -109,7 +109,7 @@ test("a photo that was seen is used up though the first word of it got lost whil
   }
 });
 
-test("a photo that can't be had closes the page and is not used up", async () => {
+test("a photo that can't be loaded closes its page, and isn't used up", async () => {
   await service.signIn("chat-seen-once");
   const error = jest.spyOn(console, "error").mockImplementation();
   const clips = await attachments();

@@ -54,7 +54,7 @@ test("a match says when it is thanks to a super-like", () => {
   }
 });
 
-test("an invitation without an idea of the server suggests to write; a name is no markup", () => {
+test("an invitation to chat suggests to write when the server has no idea to offer", () => {
   const icebreaker = Object.assign(new ConversationIcebreaker(), { header: "Hi", subheader: "" });
   render(
     <PushToChatScreen

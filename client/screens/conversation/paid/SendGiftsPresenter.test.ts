@@ -56,7 +56,7 @@ test("sends the gift on show when the wanted one is gone", async () => {
   end();
 });
 
-test("what never arrived is kept, and paid once", async () => {
+test("a gift that never arrived keeps its text, and is paid once", async () => {
   const { navigation, onGiftResult, form, end } = await open();
   const before = await credits();
   form.type("For your desk");
@@ -72,7 +72,7 @@ test("what never arrived is kept, and paid once", async () => {
   end();
 });
 
-test("whoever has left meanwhile finds the gift, and stays where they are", async () => {
+test("a gift is also sent when the member has left the page, and closes no other", async () => {
   const { navigation, onGiftResult, form, end } = await open();
   const answer = await service.hold(SEND);
   form.send();

@@ -16,7 +16,7 @@ const service = serviceForTests();
 beforeAll(() => TranslationHelper.start());
 const credits = async () => Number((await SettingsModule.update())?.credits);
 
-test("tells how each pack is had, and which are the member's", () => {
+test("members see how to get each pack, and which ones are theirs", () => {
   const pack = (fields: object) => ({ added: false, isPremium: false, price: 0, ...fields });
   const packs = [
     pack({ stickerPackId: 12 }),
@@ -78,7 +78,7 @@ test("a pack is paid once, however often the member presses, and the store knows
   end();
 });
 
-test("a free pack that could not be had can be asked for again", async () => {
+test("a free pack that couldn't be added can be asked for again", async () => {
   const listener = jest.fn();
   const endListening = EventHandler.addNativeListener("STICKERSTORE_PACK_BOUGHT", listener);
   const { pack, end } = await openStore();

@@ -22,7 +22,7 @@ const dropdown = (
 beforeAll(() => TranslationHelper.start());
 beforeEach(() => onFilterToggle.mockClear());
 
-test("counts what is unread, and asks anew when the first count may be old", () => {
+test("the filters show how many conversations are unread, and ask anew when the count may be old", () => {
   const ask = jest.spyOn(SocialProfileController, "getCounters").mockResolvedValue(null);
   render(dropdown);
   expect(ask).not.toHaveBeenCalled();
@@ -39,7 +39,7 @@ test("counts what is unread, and asks anew when the first count may be old", () 
   expect(ask.mock.calls).toEqual([[true]]);
 });
 
-test("takes no choice from the second half of the double tap that opened it", () => {
+test("a double tap that opens the filters chooses none of them", () => {
   jest.useFakeTimers();
   render(dropdown);
   fireEvent.press(screen.getByRole("radio", { name: /Inbox/ }));

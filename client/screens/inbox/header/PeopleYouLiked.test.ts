@@ -19,7 +19,7 @@ class FewConversations extends PagedList<InboxThread> {
   }
 }
 
-test("nobody stands there twice however often the end is reported, and a pull brings all anew", async () => {
+test("nobody is listed twice, and a pull to refresh loads everybody anew", async () => {
   const conversations = new FewConversations();
   const people = new PeopleYouLiked(fakeNavigation(), conversations);
   const end = people.start();

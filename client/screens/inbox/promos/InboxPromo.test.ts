@@ -31,7 +31,7 @@ function open(...promos: readonly Fields[]) {
   return { navigation, place, promo: place.state.promo as Promo };
 }
 
-test("of the most important offers each has its turn, and the next page can take them away", () => {
+test("each of the most important promotions has its turn, and goes when the server offers it no longer", () => {
   const offers = [
     { template: "facebook_ad", priority: 0 },
     { template: "likes_you", priority: 2 },
@@ -80,7 +80,7 @@ test("a press leads where the offer says, also when the server can't count it", 
   await late.release();
 });
 
-test("what the member waves away goes, also when the server doesn't hear of it", async () => {
+test("a promotion that the member dismisses goes, also when the call fails", async () => {
   const templateData = { promoId: "summer-walks" };
   for (const isHeard of [true, false]) {
     const { place, promo } = open({ template: "promo_campaign", templateData });
@@ -94,7 +94,7 @@ test("what the member waves away goes, also when the server doesn't hear of it",
   expect(await service.paramsOf("Promo.dismiss")).toEqual([sent, sent]);
 });
 
-test("what the member has waved away is not there again at the next start", async () => {
+test("a dismissed promotion isn't there again at the next start", async () => {
   const email = "member@demo.example";
   await service.control("/promos", { email, templates: ["promo_campaign"] });
   const inbox = new InboxPresenter(fakeNavigation());

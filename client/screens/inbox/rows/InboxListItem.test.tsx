@@ -55,7 +55,7 @@ test.each<[Partial<InboxThread>, Partial<Person>, string]>([
 test.each([
   [InboxFilter.ALL, "archive"],
   [InboxFilter.ARCHIVED, "delete"],
-] as const)("who can't swipe clears a row under %s by its button", async (filter, way) => {
+] as const)("a button does the same as a swipe under %s", async (filter, way) => {
   const { item, onDelete } = show({}, {}, filter);
   fireEvent.press(screen.getByRole("button", { name: new RegExp(way, "i") }));
   await act(() => jest.advanceTimersByTimeAsync(1000));
@@ -72,7 +72,7 @@ test("a press on the ring of a sibling service invites there, and one beside it 
   expect(onPress).toHaveBeenCalledWith(item);
 });
 
-test("the time goes on although nothing new was written", async () => {
+test("the age of the last message stays true while the inbox is open", async () => {
   show({}, {});
   expect(screen.getByText("5 min")).toBeTruthy();
   await act(() => jest.advanceTimersByTimeAsync(2 * MINUTE_S * 1000));

@@ -32,7 +32,7 @@ function holdRule() {
   return { ask, answer: (mayOpen: boolean) => answer(mayOpen) };
 }
 
-test("opens what was pressed last, once, and closes", async () => {
+test("the search opens the result that was pressed last, once, and closes", async () => {
   const { navigation, onClose, search, first, second } = await find();
   const { ask, answer } = holdRule();
   const opening = [first, second, second].map(search.open);
@@ -46,7 +46,7 @@ test("opens what was pressed last, once, and closes", async () => {
   expect(search.state).toMatchObject({ text: "", results: [] });
 });
 
-test("opens nothing for who may not, and leaves them what they have found", async () => {
+test("the search keeps its results when a conversation may not open", async () => {
   const { navigation, onClose, search, first } = await find();
   const { answer } = holdRule();
   const opening = search.open(first);
@@ -57,7 +57,7 @@ test("opens nothing for who may not, and leaves them what they have found", asyn
   expect(search.state.results).toContain(first);
 });
 
-test("opens nothing after the member has closed the search", async () => {
+test("no conversation opens after the member has closed the search", async () => {
   const { navigation, search, first } = await find();
   const { answer } = holdRule();
   const opening = search.open(first);

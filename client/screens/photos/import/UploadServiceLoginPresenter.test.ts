@@ -37,7 +37,7 @@ test.each([
   );
 });
 
-test("the photos open once, and their end closes the log-in with all that lies below", () => {
+test("the photos open once, and finishing there closes the log-in, too", () => {
   const { navigation, login, onFinished } = open();
   for (const _report of [1, 2]) {
     login.onWebLoginNavigationStateChange(`${BACK}#access_token=12.ab`);

@@ -70,7 +70,7 @@ test("the first photo is for the profile; a late refusal is told, and two presse
   expect(onFinished).toHaveBeenCalledTimes(1);
 });
 
-test("what holds for all photos holds for those of further pages too", async () => {
+test('"select all" holds for the photos of further pages, too', async () => {
   const { selector, leave } = await open({ photoType: "PUBLIC" });
   const [first, second] = selector.album.state.rows;
   if (!first || !second) {
@@ -96,7 +96,7 @@ test("what holds for all photos holds for those of further pages too", async () 
   leave();
 });
 
-test("with a page that waits, one photo after the other comes, also when the connection is lost between", async () => {
+test("photos are imported one by one, also when the connection is lost in between", async () => {
   const { navigation, onFinished, selector, leave } = await open({ uploadInBackground: false });
   for (const photo of selector.album.state.rows.slice(1, 3)) {
     selector.onToggleSelection(photo);
@@ -125,7 +125,7 @@ test("with a page that waits, one photo after the other comes, also when the con
   leave();
 });
 
-test("an import goes on when a link closes all its pages, and whoever opened them hears the outcome", async () => {
+test("an import goes on when a link closes its pages, and the opener hears the result", async () => {
   const below = fakeNavigation();
   const start = new UploadMethodSelectorPresenter({ navigation: below, uploadInBackground: false });
   const hasAdded = new Promise((resolve) => start.addOpener(resolve));
@@ -151,7 +151,7 @@ test("an import goes on when a link closes all its pages, and whoever opened the
   expect(await hasAdded).toBe(true);
 });
 
-test("whoever only wants the photos gets them, and the server hears nothing", async () => {
+test("chosen photos can be handed on without an import", async () => {
   const justGiveMeThePhotos = jest.fn();
   const { onFinished, selector, leave } = await open({ justGiveMeThePhotos });
   const { selected } = selector;

@@ -34,7 +34,7 @@ test("a photo at Instagram goes by its own id, without that of its owner", () =>
   });
 });
 
-test("an album that is refused is no empty one", () => {
+test("a refused album isn't taken for an empty one", () => {
   const refusal = { error: { message: "Invalid access token" } };
   expect(() => readFacebookAlbum(refusal)).toThrow("without photos");
   expect(() => readInstagramAlbum(refusal)).toThrow("without photos");

@@ -31,7 +31,7 @@ test("the last photo can be deleted", () => {
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test("nobody closes the photos by a press on what fades while they write", () => {
+test("the header can't be pressed while a comment is written", () => {
   jest.spyOn(SocialProfileController, "getHasSuperLike").mockResolvedValue(false);
   jest.spyOn(SocialProfileController, "commentOnPhoto").mockReturnValue(new Promise(() => {}));
   const dismiss = jest.spyOn(Keyboard, "dismiss");
@@ -46,7 +46,7 @@ test("nobody closes the photos by a press on what fades while they write", () =>
   expect(button("Close")).toBeTruthy();
 });
 
-test("a photo that goes while a member writes about it leaves the way out", async () => {
+test("a photo that disappears while the member comments on it doesn't lock them in", async () => {
   const withPhotos = (photosPublic: object[]) =>
     Object.assign(
       Person.fromJson({
@@ -71,7 +71,7 @@ test("a photo that goes while a member writes about it leaves the way out", asyn
   expect(button("Close")).toBeTruthy();
 });
 
-test("a member with thousands of photos costs no more than one with some", () => {
+test("thousands of photos cost no more than a few", () => {
   jest.spyOn(SocialProfileController, "getHasSuperLike").mockResolvedValue(false);
   const viewsFor = (count: number) => {
     const photosPublic = Array.from({ length: count }, (_, place) => ({

@@ -95,7 +95,7 @@ test.each([
   expect(answers).toEqual(expected);
 });
 
-test("a no to a card of the game stands, whatever comes while the photos leave", async () => {
+test("a no in the explore game stands, whatever is answered while the photos close", async () => {
   const { page, navigation, answers, photo, leave } = await open({ boxStyle: "DISCOVER" });
   navigation.goBack.mockImplementation(() => {});
   const like = page.likes.like(photo());
@@ -106,12 +106,12 @@ test("a no to a card of the game stands, whatever comes while the photos leave",
   expect(answers).toEqual(["PHOTOLIKE", "DISLIKE"]);
 });
 
-test("a card of the game opens on the profile photo that it shows, not on what is hidden", async () => {
+test("a card of the explore game opens the photos at the profile photo that it shows", async () => {
   const { photo } = await open({ userId: SOFIA, boxStyle: "DISCOVER" });
   expect(photo().isAvatar).toBe(true);
 });
 
-test("a like shows at once, and a like before it outlives a refusal", async () => {
+test("a like shows at once, and goes again if the server refuses it", async () => {
   const { page, answers, photo } = await open();
   const like = page.likes.like(photo());
   // A second press before the answer.
@@ -133,7 +133,7 @@ test("a like shows at once, and a like before it outlives a refusal", async () =
   expect(photo().liked).toBe(true);
 });
 
-test("only the free super-like is spent without a word", async () => {
+test("only the free super-like is given without a question", async () => {
   await service.control("/change", { email: EMAIL, freeSuperLikes: 1 });
   const { page, answers, photo } = await open();
   const press = () => page.likes.superLike(photo(), page.state.person as Person);
@@ -184,7 +184,7 @@ test("the page after the photos asks before it takes credits, when a photo has t
   expect(answers.slice(-2)).toEqual(["SUPERLIKE", "gone"]);
 });
 
-test("a free super-like gets there also when the photos are closed at once, and is not offered again", async () => {
+test("a free super-like is given also when the photos close at once, and isn't offered again", async () => {
   await service.control("/change", { email: EMAIL, freeSuperLikes: 1 });
   const { page, answers, photo, leave } = await open();
   const person = page.state.person as Person;
@@ -210,7 +210,7 @@ test("a free super-like gets there also when the photos are closed at once, and 
   expect([told, await service.paramsOf("photo.superlike")]).toEqual([[], [expect.anything()]]);
 });
 
-test("what was paid in the paywall is not offered again", async () => {
+test("a super-like paid in the paywall isn't offered again", async () => {
   const { page, answers, photo } = await open();
   const paid = Object.assign(new SuperLikePhotoBuyAttempt(), {
     success: true,
@@ -224,7 +224,7 @@ test("what was paid in the paywall is not offered again", async () => {
   expect(answers).toEqual(["PHOTOSUPERLIKE"]);
 });
 
-test("a comment is sent once, and none that was begun is lost", async () => {
+test("a comment is sent once, and a text half written isn't lost", async () => {
   const { page, photo } = await open();
   const { comments } = page;
   const first = photo();
@@ -267,7 +267,7 @@ test("a comment is sent once, and none that was begun is lost", async () => {
   expect([told.length, comments.textFor(photo())]).toEqual([2, "More"]);
 });
 
-test("a comment waits for none on another photo, and goes out once though its answer was lost", async () => {
+test("a comment doesn't wait for one on another photo, and is sent once though its answer was lost", async () => {
   const { page, photo } = await open();
   const { comments } = page;
   const first = photo();
@@ -295,7 +295,7 @@ test("a comment waits for none on another photo, and goes out once though its an
   expect(await service.paramsOf("photo.comment")).toHaveLength(3);
 });
 
-test("whoever has commented on a photo may ask for the private ones without writing once more", async () => {
+test("members who have commented on a photo can ask for the private ones", async () => {
   const { page } = await open({ userId: STRANGER });
   const hasWritten = () => page.state.person?.hasConversation;
   expect(hasWritten()).toBe(false);
@@ -306,7 +306,7 @@ test("whoever has commented on a photo may ask for the private ones without writ
   expect(await PersonModule.get(STRANGER)).toMatchObject({ hasConversation: true });
 });
 
-test("private photos are there from the other's consent until it ends", async () => {
+test("private photos show as long as the other member allows it", async () => {
   const { page, navigation } = await open({ userId: SOFIA });
   const pages = () => page.pager.state.pages.map(({ kind }) => kind);
   const isAsked = () => page.state.person?.photos?.hasAskedPrivateAccess;
@@ -333,7 +333,7 @@ test("private photos are there from the other's consent until it ends", async ()
   }
 });
 
-test("without a copy the photos are loaded, once more when that has failed", async () => {
+test("photos load again after a failure when the page is shown again", async () => {
   await service.fail("user.getprofile", { kind: "lost" });
   const navigation = fakeNavigation();
   const page = new TheirPhotosPresenter({ userId: MIA, currentPhotoId: "10102", navigation });
@@ -346,7 +346,7 @@ test("without a copy the photos are loaded, once more when that has failed", asy
   expect(page.pager.photo?.photoId).toBe("10102");
 });
 
-test("moderators get the photo before the member, and of other pages the member", async () => {
+test("a report is about the photo on show, or about the member on other pages", async () => {
   const { page, navigation, photo } = await open({ currentPhotoId: "10102" });
   page.pager.turnTo(0);
   const { photoId } = photo();
@@ -371,7 +371,7 @@ test("an answer that comes late closes no other page, and the opener still hears
   expect(navigation.goBack).not.toHaveBeenCalled();
 });
 
-test("who was blocked on a page above can be unblocked, also when they can't be read again", async () => {
+test("a member blocked on another page can be unblocked here", async () => {
   const { page, answers } = await open();
   const relation = () => page.state.person?.details?.relation;
   await PersonModule.block(MIA);
@@ -382,7 +382,7 @@ test("who was blocked on a page above can be unblocked, also when they can't be 
   expect([answers, await service.paramsOf("user.unblock")]).toEqual([[], [{ userid: MIA }]]);
 });
 
-test("nothing is reported that the server has refused", async () => {
+test("the opener doesn't hear of a block or hiding that has failed", async () => {
   const { page, answers } = await open();
   await service.fail("user.hideUser", { kind: "code", code: 400 });
   await service.fail("user.block", { kind: "lost" });

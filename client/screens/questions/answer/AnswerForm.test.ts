@@ -26,7 +26,7 @@ test.each<[string, Partial<QaQuestion>, Partial<AnswerForm>, boolean]>([
   expect(isComplete(opened)).toBe(canSubmit);
 });
 
-test("who accepts any answer needs no importance, and who no longer does has to tell it", () => {
+test("members who accept any answer needn't say how much it matters", () => {
   const asked = question({ answer: 1, accepted: [1, 2], importance: 3 });
   let form = formOf(asked);
   const steps = [

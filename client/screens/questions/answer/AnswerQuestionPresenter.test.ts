@@ -56,7 +56,7 @@ test.each([
   },
 );
 
-test("an answer that the server has is saved, though nobody can read what it says to that", async () => {
+test("an answer counts as saved when the server's reply can't be read", async () => {
   const { navigation, page } = await open(await findPrivate());
   page.choose(2);
   page.weigh(3);
@@ -84,7 +84,7 @@ test(
   MOST_MS,
 );
 
-test("what is written for oneself is still private on another day", async () => {
+test("a private explanation half written is still private on the next visit", async () => {
   const [question] = (await QaModule.getUnansweredQuestionsWithFilter(1, null))?.questions ?? [];
   const questionId = question?.questionId ?? 0;
   const { page, end } = await open(questionId);
@@ -95,7 +95,7 @@ test("what is written for oneself is still private on another day", async () => 
   expect(again.page.state.form).toMatchObject({ explanation: REASON, isPrivate: true });
 });
 
-test("a question that could not be loaded comes once its page is shown again", async () => {
+test("a question that couldn't be loaded loads when its page is shown again", async () => {
   const questionId = await findPrivate();
   await service.fail("qa.getQuestionForMe", { kind: "drop" });
   const { navigation, page } = await open(questionId);

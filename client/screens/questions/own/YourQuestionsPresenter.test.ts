@@ -97,7 +97,7 @@ test.each([
   end();
 });
 
-test("an answer that was taken unheard counts once the server can be asked", async () => {
+test("an answer whose reply was lost counts once the server can be asked", async () => {
   const { page, end } = await open();
   const question = page.open.state.rows.find(isYesNo) as QaQuestion;
   await service.fail(ANSWER, { kind: "drop" }, 9);
@@ -107,7 +107,7 @@ test("an answer that was taken unheard counts once the server can be asked", asy
   end();
 });
 
-test("a question that others have asked is answered among all the others, too", async () => {
+test("a question that others have asked leaves all decks once it is answered", async () => {
   const { page, end, answerThere } = await open("member");
   const before = idsOf(page.open);
   const [question] = page.requests.state.rows as [QaQuestion];
@@ -123,7 +123,7 @@ test("a question that others have asked is answered among all the others, too", 
   end();
 });
 
-test("two quick answers bring no card back, however late the deck is told", async () => {
+test("two quick answers bring no card back, however late the deck loads", async () => {
   const { page, end } = await open("questions-new");
   const [first, second] = page.open.state.rows.filter(isYesNo) as [QaQuestion, QaQuestion];
   const deck = await service.hold("qa.getUnansweredQuestionsWithFilter");
@@ -138,7 +138,7 @@ test("two quick answers bring no card back, however late the deck is told", asyn
   end();
 });
 
-test("an answer for the category before says nothing of the one chosen since", async () => {
+test("late questions of another category don't show", async () => {
   const { page, end } = await open("questions-new");
   const late = await service.hold("qa.getUnansweredQuestionsWithFilter");
   page.selectCategory("SEX");
@@ -151,7 +151,7 @@ test("an answer for the category before says nothing of the one chosen since", a
   end();
 });
 
-test("skipped to the last card, the deck goes on with what was skipped before", async () => {
+test("after the last card, the deck goes on with the questions that were skipped", async () => {
   const { page, end } = await open("questions-new");
   page.selectCategory("RELIGION");
   await waitForState(page.open, ({ isLoaded }) => isLoaded);
@@ -168,7 +168,7 @@ test("skipped to the last card, the deck goes on with what was skipped before", 
   end();
 });
 
-test("a changed answer stays where it is in the list, of which further pages follow", async () => {
+test("a changed answer keeps its place in the list", async () => {
   const { page, end, answerThere } = await open();
   expect(page.answers.state.rows).toHaveLength(25);
   const question = page.answers.state.rows[3] as QaQuestion;
@@ -184,7 +184,7 @@ test("a changed answer stays where it is in the list, of which further pages fol
   end();
 });
 
-test("the best matches come first in the search of whoever wants to see more of them", async () => {
+test('"see more" leads to a search with the best matches first', async () => {
   const { navigation, page, end } = await open();
   await page.seeMore();
   expect(navigation.navigate.mock.calls).toEqual([[Path.PATH_SEARCH]]);

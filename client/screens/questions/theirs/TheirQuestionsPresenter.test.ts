@@ -65,7 +65,7 @@ test("a question answered in the deck is compared below, and one answered below 
   expect(onResult.mock.calls).toEqual([[]]);
 });
 
-test("answers that a weak line has lost come once the page is shown again", async () => {
+test("answers that couldn't be loaded load when the page is shown again", async () => {
   await service.signIn("member");
   await service.fail("qa.getQuestionsForUserWithFilter", { kind: "drop" });
   const navigation = fakeNavigation();
@@ -79,7 +79,7 @@ test("answers that a weak line has lost come once the page is shown again", asyn
   end();
 });
 
-test("whoever has asked enough for today is told so, and keeps the question", async () => {
+test("members hear when they have asked enough for today, and keep the question", async () => {
   const { page, end } = await open("questions-many");
   expect(page.state.kind).toBe("ask");
   const [first, second, ...others] = page.toAsk.state.rows as [QaQuestion, QaQuestion];

@@ -36,7 +36,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test("shows of a member what there is room for", () => {
+test("a card shows as many badges as there is room for", () => {
   const all = { ismatch: true, islike: true, firstinsearch: true, isboost: true, isnew: true };
   const keys = (fields: Partial<FoundMember>) => badgesOf(memberOf(fields)).map((b) => b.textKey);
   expect(keys({ ...all, ispremium: true, ispremiumvip: true })).toEqual([
@@ -83,7 +83,7 @@ test("a member who was hidden can be brought back, and comes back when the serve
   expect(screen.queryByText("Cancel")).toBeNull();
 });
 
-test("who was blocked before is shown so, until the member unblocks them", () => {
+test("a member who was blocked before is shown as blocked until they are unblocked", () => {
   const card = cardOf({ fromUserBlockedToUser: true });
   render(draw(card));
   fireEvent(member(), "longPress");

@@ -62,7 +62,7 @@ test("a page whose choice couldn't be saved stays open and says so", async () =>
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test("who goes back before the answer comes is led no further back, but hears of a failure", async () => {
+test("members who have gone back already go back no further, but hear of a failure", async () => {
   member.picks = [["School"]];
   await service.fail(ADD, { kind: "code", code: 310 });
   advanced.choose(entryOf("education"));

@@ -86,7 +86,7 @@ test("what was chosen on another device is shown, and stays with the next choice
   leave();
 });
 
-test("a slider that couldn't save goes back, and tells so once", async () => {
+test("a slider goes back when its value can't be saved, and tells so once", async () => {
   const radius = searchFilterSlice.last?.radius;
   await service.fail(SAVE, { kind: "lost" }, 3);
   for (const distance of [100, 50, 25]) {
@@ -97,7 +97,7 @@ test("a slider that couldn't save goes back, and tells so once", async () => {
   expect(member.toasts).toHaveLength(1);
 });
 
-test("a double press takes one advanced filter, not also the next one that moves up", async () => {
+test("a double press removes one advanced filter, not also the next one", async () => {
   const entries = advancedFilterSlice.last?.slice(0, 2) ?? [];
   for (const entry of entries) {
     const selectedOptions = [entry.possibleOptions?.[0]?.key ?? ""];
