@@ -17,8 +17,7 @@ const WHITE_EDGE = 1.5;
 /** What stands between the outer tags of an SVG file. */
 export const innerSvg = (svg) => svg.replace(/^[\s\S]*?<svg[^>]*>/, "").replace(/<\/svg>\s*$/, "");
 
-export const iconPath = (name) =>
-  /<path d="([^"]+)"/.exec(readPackaged(`@mdi/svg/svg/${name}.svg`))[1];
+const iconPath = (name) => /<path d="([^"]+)"/.exec(readPackaged(`@mdi/svg/svg/${name}.svg`))[1];
 
 /** An icon's path, fitted into a box. `trim` leaves out the empty margin of the icon's grid. */
 export function icon(

@@ -33,7 +33,7 @@ export function BoostSummaryScreen({ boost }: { readonly boost: BoostProgressPre
   const entrance = useMovingValue(hasEndedHere ? 0 : 1);
   useEffect(() => run(entrance, { to: 1, ms: ENTRANCE_MS }), [entrance]);
   const { get } = Translation;
-  // If nobody has seen the member, the text doesn't say so, but what a boost does.
+  // If nobody has seen the member, the text says what a boost does instead.
   const [title, description, button] = seeingMeCount
     ? ["boost.boost_summary", "boost.boost_summary_description", "boost.boost_again"]
     : ["boost.boost_progress", "shared.boost_confirm_message", "shared.boost_confirm_positive"];

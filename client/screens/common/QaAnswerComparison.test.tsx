@@ -22,7 +22,7 @@ test("only the second answer is marked, by what the first member accepts", () =>
   expect(colorOf("By the sea")).toBe(neutral);
   draw(null);
   expect(colorOf("In the city")).toBe(neutral);
-  // Whoever doesn't see the faces hears whose answer it is.
+  // Screen readers say whose answer it is.
   within(screen.getByLabelText("Ann")).getByText("In the city");
   within(screen.getByLabelText("Tom")).getByText("By the sea");
 });

@@ -1,8 +1,8 @@
 import { tellFailure } from "./tellFailure";
 
 /**
- * Waits for a call that changes whether the live partner may know the member. Whoever calls this
- * hears of a failure, and so does the member.
+ * Waits for a call that changes whether the live partner may know the member. The member is told of
+ * a failure, which is then passed on.
  */
 export async function changeLiveConsent(change: Promise<unknown>): Promise<void> {
   try {

@@ -48,7 +48,9 @@ export async function pickOptions(choice: Choice): Promise<string[] | null> {
     : null;
 }
 
-/** Both days in Unix seconds; null when the picker was dismissed. */
+/**
+ * The day to begin with, and the answer, are in Unix seconds; null when the picker was dismissed.
+ */
 export async function pickDate(initialTimestamp: number): Promise<number | null> {
   const request = Object.assign(new DatePickerDialogRequest(), buttons(), { initialTimestamp });
   const { action, value } = await PickerModule.showDatePickerDialog(request);

@@ -56,7 +56,7 @@ export class FriendsPresenter extends Presenter<State> {
     this.change({ friends: sortContacts((await InviteController.getFriends()) ?? []) });
   }
 
-  /** `known` ends when the friends have loaded whom the server can find already. */
+  /** `known` ends when the friends whom the server knows already have loaded. */
   private async loadContacts(known: Promise<void>): Promise<void> {
     const { permission: before } = this.state;
     const permission = await InviteController.getPermissionState();

@@ -156,7 +156,7 @@ test("without the settings, which word the list, the step tells so and can be tr
 
 test("whom the phone doesn't ask any more is led to its settings, and found there to have agreed", async () => {
   const openSettings = jest.spyOn(Permissions, "openSettings").mockResolvedValue();
-  // As Android answers: only a request tells that it is no use.
+  // As on Android, where only a request tells that it is no use to ask.
   const check = jest.spyOn(permissions, "checkPermission").mockResolvedValue("denied");
   jest.spyOn(permissions, "requestPermission").mockResolvedValue("blocked");
   const { navigation, page } = await openFriends();

@@ -27,7 +27,9 @@ beforeEach(() => {
   navigation = fakeNavigation();
 });
 
-/** The last log-in's e-mail address would come into the field in the middle of a test. */
+/**
+ * Without the address of the last log-in, which would come into the field in the middle of a test.
+ */
 async function open(props: { email?: string } = {}) {
   jest.spyOn(LoginController, "getLastLoginEmail").mockResolvedValue(null);
   render(
@@ -55,7 +57,7 @@ async function closeFailure() {
 }
 
 describe("a refusal is told, and what was typed stays", () => {
-  // With a code the service refuses whoever it is.
+  // Where a code is given, the service refuses everybody with it.
   test.each<[email: string, password: string, code: number | null, told: string | RegExp]>([
     ["", "", null, "Please enter an e-mail address"],
     ["", "", null, "Please enter a password"],

@@ -142,7 +142,7 @@ test("of two changes by the partner the later one holds, whichever answer comes 
 test("whom the partner refuses gets new keys once for each look at the tab", async () => {
   const refuse = async () => {
     emitHostEvent("LIVEME_LOGIN_FAILED");
-    // Sent after whatever the event has sent.
+    // This call arrives after those that the event has caused.
     await LiveMeController.getToken().catch(() => {});
   };
   const renewals = async () =>

@@ -93,10 +93,9 @@ export class PaywallPresenter extends Presenter<State> {
   }
 
   /**
-   * Another page covers the paywall, such as one that a link has opened. The opener gets
-   * its answer now: while it waits, the same purchase can't be started from that page
-   * either. Nothing is answered for the page about what is sold, which belongs to the
-   * paywall, and while a payment runs.
+   * Another page covers the paywall, such as one that a link has opened. The opener gets its answer
+   * now: while it waits, the same purchase can't be started from that page either. But the page
+   * about what is sold belongs to the paywall, and a running payment has to end first.
    */
   private readonly onCovered = (): void => {
     if (!this.isShowingPerks && this.buying.size === 0) {

@@ -11,7 +11,7 @@ interface State {
   readonly wish: boolean | null;
 }
 
-/** Lets the partner for live video know the member, or takes that back. Both need a second yes. */
+/** Lets the partner for live video know the member, or takes that back. A dialog asks first. */
 export class LiveConsentPresenter extends Presenter<State> {
   constructor() {
     super({ wish: null });

@@ -26,7 +26,7 @@ const CountRow = ({ name, count: { people, hasFailed }, onPress }: RowProps) => 
   );
 };
 
-/** Private photos, blocked people and live video: who may see the member, and what of them. */
+/** The privacy settings: private photos, blocked people and live video. */
 export function PermissionsPrivacyScreen({ navigation }: { readonly navigation: Navigation }) {
   const { privateAccess, blocked } = usePresenter(
     () => new PermissionsPrivacyPresenter(navigation),

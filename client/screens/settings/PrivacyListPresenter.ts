@@ -12,7 +12,7 @@ export interface PrivacyListSource {
   readonly revoke: (userid: number) => Promise<boolean>;
 }
 
-/** A list of people whom the member has given a right, or blocked, and can take that back. */
+/** A list of people who may see the member's private photos, or who are blocked. */
 export class PrivacyListPresenter extends PagedList<Person> {
   constructor(
     private readonly navigation: Navigation,

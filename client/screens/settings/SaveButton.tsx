@@ -6,7 +6,7 @@ const { color, font, spacing } = DefaultStyle;
 
 interface Props {
   readonly text: string;
-  /** Only colours the button: before, a press tells the member what is missing. */
+  /** Only changes the colour: the button can always be pressed, and then says what is missing. */
   readonly isReady: boolean;
   readonly isSaving: boolean;
   readonly onPress: () => unknown;

@@ -7,7 +7,7 @@ import { check } from "../common/check";
 import { tellFailure } from "../common/tellFailure";
 
 interface State<Values> {
-  /** What the member has changed on the page, and what hasn't been sent yet. */
+  /** The member's changes that haven't been sent yet. */
   readonly changes: Partial<Values>;
 }
 

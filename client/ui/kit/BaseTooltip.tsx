@@ -57,8 +57,8 @@ function checkOne(name: string, other: string, value: unknown, otherValue: unkno
 }
 
 /**
- * Where a balloon of this width stands, and how far in its arrow, to aim at `x`. The middle of the
- * arrow stays `edge` away from the balloon's sides.
+ * Where a balloon of this width stands, and its arrow within it, so that the arrow aims at `x`. The
+ * middle of the arrow stays `edge` away from the balloon's sides.
  */
 export function placeBalloon(x: number, width: number, windowWidth: number, edge = ARROW_EDGE) {
   const centred = (windowWidth - width) / 2;

@@ -8,7 +8,7 @@ import { onAppStateChange } from "../../platform/appState";
 const MOST_TRIES = 3;
 
 /** "trying": the picture has failed before and is being loaded again. */
-export type PictureState = "fine" | "broken" | "trying";
+type PictureState = "fine" | "broken" | "trying";
 
 interface Failure {
   readonly tries: number;

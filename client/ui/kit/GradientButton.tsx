@@ -25,7 +25,9 @@ interface Props {
    * ignore a second press while the first one's call runs: the screen has to.
    */
   readonly onPress?: (() => unknown) | null;
-  /** A button that may load gets false from the start: then it keeps its size when it does. */
+  /**
+   * A button that may load gets false from the start: then its size stays the same while it loads.
+   */
   readonly isLoading?: boolean;
   readonly disabled?: boolean;
   /** `GradientButton.TYPE_ORANGE` or `TYPE_PURPLE`. */

@@ -32,7 +32,7 @@ const ROOM_WITH_ACTION = 48;
 const ROOM = 24;
 
 /** For screens that move the focus to the message, or away from it. */
-export interface LikeCommentFooterHandle {
+interface LikeCommentFooterHandle {
   focusTextInput(): void;
   blurTextInput(): void;
 }
@@ -50,7 +50,7 @@ interface Props {
   readonly onPressLike: () => void;
   readonly onPressSuperLike?: () => void;
   readonly onPressSendMessage: () => void;
-  /** The keyboard's own send key. */
+  /** Called for the keyboard's own send key. */
   readonly onSubmitMessage: () => void;
   readonly onChangeInputMessage: TextInputProps["onChange"];
   readonly onFocusInputMessage: TextInputProps["onFocus"];

@@ -14,7 +14,7 @@ import { LoadMoreErrorRow } from "./LoadMoreErrorRow";
 
 const { color, spacing } = DefaultStyle;
 
-/** In screens: with so little left below, the next page is loaded, before the member gets there. */
+/** In heights of the screen: when no more than this is left below, the next page is loaded. */
 const MORE_AT = 2;
 const LOADING_ROWS = 10;
 
@@ -39,7 +39,9 @@ interface Props<Row> {
   readonly headings?: Headings<Row>;
   /** More than one makes a grid. */
   readonly columns?: number;
-  /** Makes a grid of rows that differ in size. Must stay the same function for the same result. */
+  /**
+   * Lays out rows of different sizes in a grid. Must stay the same function while the layout does.
+   */
   readonly pack?: (rows: readonly Row[]) => readonly Line<Row>[];
   readonly header?: ReactElement;
   /**

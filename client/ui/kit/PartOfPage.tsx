@@ -9,8 +9,8 @@ interface Props {
 }
 
 /**
- * A part that may be hidden while the rest of the page is seen, such as the content of a tab. What
- * it holds sees it as a page of its own, which comes into view and is covered with the tab.
+ * A part that may be hidden while the rest of the page is seen, such as the content of a tab. The
+ * views in it take it for a page of its own, which comes into view and is covered with the tab.
  */
 export function PartOfPage({ isShown, children }: Props) {
   const page = useNavigation();

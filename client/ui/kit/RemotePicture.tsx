@@ -26,7 +26,8 @@ interface Props {
   readonly fallback?: Picture;
   readonly resizeMode?: "cover" | "contain";
   /**
-   * For a picture behind others. It hides nothing: what the member may not see, the server blurs.
+   * Blurs a picture that is only a background. It can't hide one: what the member may not see, the
+   * server has to blur.
    */
   readonly blurRadius?: number;
   /** Called when the picture is there, and when it can't be loaded. */

@@ -34,7 +34,7 @@ function show(props: Partial<ComponentProps<typeof SwipeableListItem<string>>> =
     </SwipeableListItem>
   );
   render(row());
-  // The library's events are told apart by a number that the row carries from now on.
+  // The test events find the row by a number that it gets only when it is drawn again.
   screen.rerender(row());
 }
 

@@ -11,7 +11,7 @@ import { useMovingValue } from "../../platform/useMovingValue";
 const SLIDE_MS = 250;
 /** The page goes on at the speed of the finger, and slows down. */
 const GLIDE = Easing.out(Easing.cubic);
-/** In points: a finger that moves less taps. */
+/** In points: how far a finger moves before it drags the pages. */
 const DRAG_AFTER = 10;
 /** A swipe counts as if the finger had gone on at its last speed for this long. */
 const GLIDE_MS = 200;

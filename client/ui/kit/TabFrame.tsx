@@ -38,7 +38,7 @@ function useBar({ tabs, index, onPressTab }: Omit<TabBarProps, "position">): Tab
   return { tabs, index, position, onPressTab: press };
 }
 
-/** The bars above and below pages that stand beside each other. */
+/** The pages of tabs, between the bars above and below them. */
 export function TabFrame(props: Props) {
   const { around: Around = Fragment, top: Top, bottom: Bottom, children, ...tabs } = props;
   const bar = useBar(tabs);

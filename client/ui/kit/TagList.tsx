@@ -19,7 +19,7 @@ interface Props<Item extends TagItem> {
 export class TagList<Item extends TagItem> extends Component<Props<Item>> {
   private selection: readonly Item[] = this.props.defaultSelected ? [...this.props.data] : [];
 
-  /** Neither calls `onChange` nor changes the check marks: the next report has all tags. */
+  /** Selects all tags, but leaves the check marks alone. Only the next `onChange` tells of it. */
   selectAll(): void {
     this.selection = [...this.props.data];
   }

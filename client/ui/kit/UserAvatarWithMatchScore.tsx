@@ -9,7 +9,7 @@ const BADGE_HEIGHT = 20;
 
 interface Props extends Pick<UserAvatarProps, "imageStyle" | "blurred" | "anonymous"> {
   readonly user: User | Person;
-  /** Percent. */
+  /** In percent. */
   readonly matchScore: number;
   readonly onPress?: (userid: number | null) => void;
 }

@@ -82,7 +82,7 @@ test.each<[string, (onActionPress: () => void) => ReactElement]>([
       event.animateDelete(gone);
     }),
   );
-  // As the keyboard does, which reaches what no finger does.
+  // Pressed as by the keyboard, which still reaches an entry that is leaving.
   const press = () => act(() => screen.getByRole("button").props.onClick({ stopPropagation() {} }));
   press();
   press();

@@ -67,7 +67,7 @@ test("what is being taken is not lost to the next press", async () => {
 
 test.each([
   ["stopped", (page: CameraCapturePresenter) => page.onVideoRecordingStop(), VIDEO, 0],
-  // A call: the system ends it, with what there is so far.
+  // A phone call comes: the system ends the recording, and keeps what there is so far.
   ["broken off", (_: unknown, take: Take) => take.resolve("video.mp4"), VIDEO, 0],
   ["stopped before it began", (_: unknown, take: Take) => take.resolve(null), null, 0],
   ["failed", (_: unknown, take: Take) => take.reject(new Error("No data")), null, 1],

@@ -20,7 +20,7 @@ interface Props {
   readonly onClose: () => void;
   /** Called when there is no camera, or the app may not use it. */
   readonly onDeniedPermissions: () => void;
-  /** Shown in that case, on a page that stays open. */
+  /** Shown when the camera can't be used, on a page that stays open then. */
   readonly guide?: ReactNode;
   /** Lie over the camera's picture. */
   readonly controls: ReactNode;

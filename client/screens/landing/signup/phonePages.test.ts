@@ -83,7 +83,7 @@ test.each([
   let page = open(null);
   if (isEarly) {
     page.type(text);
-    // They have looked at the form once more.
+    // The member has gone back to the form, and comes here again.
     page = open(page.state);
   }
   await config.release();

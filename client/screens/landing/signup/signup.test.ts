@@ -235,7 +235,7 @@ test("back from the check of the phone to look at the forms and on again, the nu
   expect(numberPage.phoneNumber).toBe("+32 470 12 34 56");
 });
 
-/** Answers when the page has led on. */
+/** Ends when the page has opened the next one. */
 async function comeFromFacebook() {
   jest.spyOn(FacebookController, "basicLogin").mockResolvedValue({ isCancelled: false });
   const token = { accessToken: "facebook-new", userID: "1", permissions: [] };

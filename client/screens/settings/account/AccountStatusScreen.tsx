@@ -43,7 +43,7 @@ export function AccountStatusScreen({ navigation }: { readonly navigation: Navig
         const isHidden = settings.accountstate === "FROZEN";
         return (
           <>
-            {/* Without the arrow keys of other groups: they choose, which would close the page. */}
+            {/* In other groups arrow keys choose. Here they don't, since a choice closes the page. */}
             <View role="radiogroup" aria-label={title}>
               <LabelWithRadio
                 translation={get("settings.account_status_active")}

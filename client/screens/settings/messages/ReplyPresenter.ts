@@ -5,7 +5,7 @@ import { record } from "../../../model/BaseModel";
 import { tell } from "../../common/tell";
 import { type SavedTogether, SavedWhenLeft } from "../SavedWhenLeft";
 
-export interface Reply {
+interface Reply {
   /** Null when the server doesn't tell. */
   readonly enabled: boolean | null;
   readonly message: string | null;

@@ -129,7 +129,7 @@ test("the top-up shows what the server does, not what was wished", async () => {
   await topUp.turn(true);
   expect(settingsSlice.last?.hasCreditsTopup).toBe(true);
   await topUp.turn(false);
-  // Nobody buys credits behind a switch that is off.
+  // The switch must not be off while credits are bought.
   await service.fail("Payment.enableCreditsTopup", { kind: "drop" });
   await topUp.turn(true);
   expect(settingsSlice.last?.hasCreditsTopup).toBe(true);
