@@ -51,6 +51,7 @@ const press = (...texts: string[]) => {
     fireEvent.press(screen.getByText(text));
   }
 };
+const closed = () => waitFor(() => expect(screen.toJSON()).toBeNull());
 
 test.each([
   [2, [], 2],
@@ -60,7 +61,7 @@ test.each([
   await pick(singleChoice(value));
   press(...taps, "APPLY");
   expect(answers).toEqual([{ action: "POSITIVE", value: answer }]);
-  await waitFor(() => expect(screen.toJSON()).toBeNull());
+  await closed();
 });
 
 test.each([
@@ -79,6 +80,7 @@ test.each([
   expect(request.selectedOptions).toEqual([2, 0]);
   expect(toasts).toHaveLength(most === 2 && taps.length === 1 ? 1 : 0);
   stop();
+  await closed();
 });
 
 test("cancel and the back key answer without a value, and so does a newer picker", async () => {
@@ -93,7 +95,7 @@ test("cancel and the back key answer without a value, and so does a newer picker
   expect(first).toEqual([{ action: "NEGATIVE" }]);
   await act(async () => expect(mockBackKeys.map((listener) => listener())).toEqual([true]));
   expect(answers).toEqual([{ action: "NEGATIVE" }]);
-  await waitFor(() => expect(screen.toJSON()).toBeNull());
+  await closed();
 });
 
 test("the date wheels answer with the date in their middle, turning or not", async () => {
@@ -112,6 +114,7 @@ test("the date wheels answer with the date in their middle, turning or not", asy
   expect(answers).toEqual([
     { action: "POSITIVE", value: new Date(1991, 1, 28, 12).getTime() / 1000 },
   ]);
+  await closed();
 });
 
 test("two date wheels that turn at the same time both count", async () => {
@@ -132,4 +135,5 @@ test("two date wheels that turn at the same time both count", async () => {
   expect(answers).toEqual([
     { action: "POSITIVE", value: new Date(1991, 2, 20, 12).getTime() / 1000 },
   ]);
+  await closed();
 });
