@@ -41,7 +41,19 @@ afterEach(() => {
   }
 });
 
+/** Lets whatever is still under way come to an end. */
 const settle = () => new Promise((resolve) => setTimeout(resolve, 50));
+
+/** Waits until the service has heard so many calls of a method. */
+async function heard(method: string, count = 1) {
+  for (;;) {
+    const calls = await service.paramsOf(method);
+    if (calls.length >= count) {
+      return calls;
+    }
+  }
+}
+
 const idOf = ({ item }: ActivityEntry) => item.activityId ?? "";
 
 /** Finds somebody who has looked at the member or asked for something, but not voted yet. */
@@ -97,13 +109,12 @@ test("begins with the stored page, and asks the server only whether there is a n
   const { ids, leave } = await open();
   const before = ids();
   leave();
-  await settle();
+  await heard(NEWS);
   await service.fail(LIKES, { kind: "drop" });
   const again = await open();
   expect(again.ids()).toEqual(before);
   expect((await service.paramsOf(LIKES)).length).toBe(1);
-  await settle();
-  const [asked] = (await service.paramsOf(NEWS)).slice(-1);
+  const [, asked] = await heard(NEWS, 2);
   expect(asked).toMatchObject({ type: "ACTIVITY_LIKES", limit: 30 });
   expect(asked?.timestamp).toBeGreaterThan(0);
 });
@@ -174,8 +185,7 @@ test("a vote on the profile answers the entry that led there", async () => {
   expect(ids()).toContain(idOf(entry));
   respond({ action: "dislike", item: params?.metaData });
   expect(ids()).not.toContain(idOf(entry));
-  await settle();
-  expect(await service.paramsOf(NO)).toHaveLength(1);
+  expect(await heard(NO)).toHaveLength(1);
 });
 
 test.each<[ListType, boolean]>([
@@ -197,8 +207,7 @@ test("an entry counts as read once it was pressed, and the server is told once",
     list.act(first(), "NONE");
   }
   expect(first().item.read).toBe(true);
-  await settle();
-  expect(await service.paramsOf("Activitycenter.setAsRead")).toHaveLength(1);
+  expect(await heard("Activitycenter.setAsRead")).toHaveLength(1);
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
