@@ -1,6 +1,6 @@
 import type { ComponentType, ReactElement } from "react";
 import { Image, StyleSheet, type TextStyle, View } from "react-native";
-import { runsToTheLeft } from "../core/texts/isolate";
+import { isRtlText } from "../core/texts/isolate";
 import { Translation } from "../core/texts/Translation";
 import type { XSellDestination } from "../model/crossSells";
 import type { DialogContentProps } from "../model/DialogContentProps";
@@ -53,9 +53,9 @@ export const XSellDialogResources = {
       <Words get="migration.vandu_joins_qel_intro" />
       {[1, 2, 3, 4, 5].map((perk) => {
         const text = { get: `migration.perk${perk}`, assigns: { gender, amount: TRIAL_PRICE } };
-        const isToTheLeft = runsToTheLeft(Translation.get(text.get, text.assigns));
+        const isRtl = isRtlText(Translation.get(text.get, text.assigns));
         return (
-          <View key={perk} style={[styles.perk, isToTheLeft && styles.perkToTheLeft]}>
+          <View key={perk} style={[styles.perk, isRtl && styles.rtlPerk]}>
             <Image source={MigrationResources.images.checkMark()} style={styles.tick} />
             <View style={styles.perkText}>
               <Words {...text} />
@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   block: { gap: spacing.x0_5, marginVertical: spacing.x1_5 },
   inset: { marginHorizontal: spacing.x1_5 },
   perk: { flexDirection: "row", gap: 10, marginTop: spacing.x0_5 },
-  perkToTheLeft: { flexDirection: "row-reverse" },
+  rtlPerk: { flexDirection: "row-reverse" },
   tick: { width: TICK_SIZE, height: TICK_SIZE },
   perkText: { flex: 1 },
   text: { ...font.body, lineHeight: 20 },

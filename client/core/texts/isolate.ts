@@ -1,35 +1,35 @@
 import { isRightToLeft } from "../../platform/system";
 
 /** Letters that run from right to left, as in Arabic and Hebrew. */
-const RIGHT_TO_LEFT = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
+const RTL_LETTER = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufefc]/;
 
-const STARTS_TO_THE_LEFT = new RegExp(`^\\P{L}*${RIGHT_TO_LEFT.source}`, "u");
+const STARTS_RTL = new RegExp(`^\\P{L}*${RTL_LETTER.source}`, "u");
 
-const ONLY_TO_THE_LEFT = new RegExp(`^(?:${RIGHT_TO_LEFT.source}|\\s)+$`);
+const ONLY_RTL = new RegExp(`^(?:${RTL_LETTER.source}|\\s)+$`);
 
 /** Groups of digits, as in a phone number: a line from right to left would reverse their order. */
 const GROUPS_OF_DIGITS = /^\+?\d+(?:[ -]\d+)+$/;
 
 /** Invisible signs that change the direction of the text beside them. */
-const TURNING_SIGNS = /[\u202a-\u202e\u2066-\u2069]/g;
+const DIRECTION_SIGNS = /[\u202a-\u202e\u2066-\u2069]/g;
 
-export const runsToTheLeft = (text: string): boolean => RIGHT_TO_LEFT.test(text);
+export const isRtlText = (text: string): boolean => RTL_LETTER.test(text);
 
-export const withoutTurningSigns = (text: string): string => text.replace(TURNING_SIGNS, "");
+export const withoutDirectionSigns = (text: string): string => text.replace(DIRECTION_SIGNS, "");
 
 /**
  * The start of a sentence in Arabic or Hebrew. A line takes its direction from its first letter, so
  * one that begins with a Latin name would show its last words first.
  */
-export const leadToTheLeft = (start: string): string =>
-  STARTS_TO_THE_LEFT.test(start) ? start : `\u200f${start}`;
+export const asRtlStart = (start: string): string =>
+  STARTS_RTL.test(start) ? start : `\u200f${start}`;
 
 /**
  * Puts a value on the same side as its label: in Latin letters it would stand at the other end of
  * the line from an Arabic one.
  */
 export const besideLabel = (label: string, value: string): string =>
-  runsToTheLeft(label) ? leadToTheLeft(value) : value;
+  isRtlText(label) ? asRtlStart(value) : value;
 
 /**
  * Makes a name or a text by a member safe to stand beside other words. One in Arabic would change
@@ -38,16 +38,16 @@ export const besideLabel = (label: string, value: string): string =>
  * Arabic name stays as it is: the signs would part it from the "to" that is written together with
  * it.
  */
-export function isolate(text: string, isLineToTheLeft = isRightToLeft()): string {
-  const plain = withoutTurningSigns(text);
-  if (isLineToTheLeft && ONLY_TO_THE_LEFT.test(plain)) {
+export function isolate(text: string, isRtlLine = isRightToLeft()): string {
+  const plain = withoutDirectionSigns(text);
+  if (isRtlLine && ONLY_RTL.test(plain)) {
     return plain;
   }
-  if (isLineToTheLeft && GROUPS_OF_DIGITS.test(plain)) {
+  if (isRtlLine && GROUPS_OF_DIGITS.test(plain)) {
     return `\u2066${plain}\u2069`;
   }
-  const mark = isLineToTheLeft ? "\u200f" : "\u200e";
-  return runsToTheLeft(plain) ? `${mark}\u2068${plain}\u2069` : plain;
+  const mark = isRtlLine ? "\u200f" : "\u200e";
+  return isRtlText(plain) ? `${mark}\u2068${plain}\u2069` : plain;
 }
 
 /** Lists values in one line, such as a name and an age. Those that aren't known are left out. */

@@ -1,5 +1,5 @@
 import { LinkifyIt } from "linkify-it";
-import { runsToTheLeft, withoutTurningSigns } from "./isolate";
+import { isRtlText, withoutDirectionSigns } from "./isolate";
 import { escapeMarkup } from "./markup";
 
 // Only what opens a web page: neither e-mail addresses nor files nor addresses without a host.
@@ -12,7 +12,7 @@ function linkTo(address: string): string {
   const target = /^[a-z]+:\/\//i.test(address) ? address : `http://${address}`;
   // The isolating signs keep the host in front: in an Arabic line the end of the address would
   // stand there, and pass for the host.
-  const shown = runsToTheLeft(address) ? `\u2066${address}\u2069` : address;
+  const shown = isRtlText(address) ? `\u2066${address}\u2069` : address;
   return `<link type="href" path="${escapeMarkup(target)}">${escapeMarkup(shown)}</link>`;
 }
 
@@ -35,7 +35,7 @@ function replaceUrls(text: string, copy: (run: string) => string, endsElement = 
  * direction of reading are removed, since they could disguise an address.
  */
 export function parseUrls(text: string): string {
-  return replaceUrls(withoutTurningSigns(text), escapeMarkup);
+  return replaceUrls(withoutDirectionSigns(text), escapeMarkup);
 }
 
 /**

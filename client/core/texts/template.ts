@@ -1,4 +1,4 @@
-import { isolate, leadToTheLeft, runsToTheLeft } from "./isolate";
+import { asRtlStart, isolate, isRtlText } from "./isolate";
 import { TEMPLATE_HELPERS } from "./templateHelpers";
 
 /** What `FindValue` answers for a name without a value: null and undefined are values. */
@@ -82,10 +82,10 @@ export const RULE_GRAMMAR: Grammar = {
   },
 };
 
-function isolated(insert: Insert, isTextToTheLeft: boolean): Insert {
+function isolated(insert: Insert, isRtlLine: boolean): Insert {
   return (find) => {
     const value = insert(find);
-    return typeof value === "string" ? isolate(value, isTextToTheLeft) : value;
+    return typeof value === "string" ? isolate(value, isRtlLine) : value;
   };
 }
 
@@ -110,24 +110,24 @@ export function splitTemplate(text: string, grammar: Grammar, place: () => strin
   const rest: { insert: Insert; text: string }[] = [];
   const inserts = [...text.matchAll(grammar.insert)];
   const isOnlyProducts = ONLY_PRODUCTS.test(text);
-  const isToTheLeft = isOnlyProducts || runsToTheLeft(text);
+  const isRtl = isOnlyProducts || isRtlText(text);
   inserts.forEach((match, index) => {
     const [whole, name = "", argumentText] = match;
     let insert: Insert;
     if (argumentText) {
       insert = readCall(name, argumentText, grammar);
     } else if (whole.includes(".")) {
-      insert = isolated(readPath(whole.replace(/[{}]/g, "").split(".")), isToTheLeft);
+      insert = isolated(readPath(whole.replace(/[{}]/g, "").split(".")), isRtl);
     } else {
       const missing = () => {
         throw new Error(`Missing assignment[${name}] in ${place()}`);
       };
-      insert = isolated(valueOr(name, missing), isToTheLeft);
+      insert = isolated(valueOr(name, missing), isRtl);
     }
     rest.push({ insert, text: text.slice(match.index + whole.length, inserts[index + 1]?.index) });
   });
   const start = text.slice(0, inserts[0]?.index);
-  return { isOnlyProducts, start: runsToTheLeft(text) ? leadToTheLeft(start) : start, rest };
+  return { isOnlyProducts, start: isRtlText(text) ? asRtlStart(start) : start, rest };
 }
 
 /** Null stands for a value that the server has left out: nothing is shown in its place. */
@@ -136,5 +136,5 @@ export function fillTemplate(template: Template, find: FindValue): string {
   for (const { insert, text } of template.rest) {
     filled += String(insert(find) ?? "") + text;
   }
-  return template.isOnlyProducts && runsToTheLeft(filled) ? leadToTheLeft(filled) : filled;
+  return template.isOnlyProducts && isRtlText(filled) ? asRtlStart(filled) : filled;
 }

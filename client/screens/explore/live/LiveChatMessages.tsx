@@ -1,6 +1,6 @@
 import { memo } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
-import { besideLabel, isolate, runsToTheLeft } from "../../../core/texts/isolate";
+import { besideLabel, isolate, isRtlText } from "../../../core/texts/isolate";
 import { onPhoto } from "../../../ui/kit/onPhoto";
 import { UserAvatar } from "../../../ui/kit/UserAvatar";
 import DefaultStyle from "../../../ui/theme";
@@ -17,7 +17,7 @@ const Line = memo(function Line({ line }: { readonly line: ChatLine }) {
   const { person, message, isStreamer } = line;
   // The message decides in which direction the line runs, not the name before it, which may be in
   // other letters.
-  const name = isolate(person.firstName ?? "", runsToTheLeft(message));
+  const name = isolate(person.firstName ?? "", isRtlText(message));
   return (
     <View style={styles.line}>
       <View style={styles.words}>

@@ -2,7 +2,7 @@ import { memo } from "react";
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from "react-native";
 import { useNavigation } from "../../../core/PageContext";
 import { Path } from "../../../core/Path";
-import { runsToTheLeft } from "../../../core/texts/isolate";
+import { isRtlText } from "../../../core/texts/isolate";
 import { Translation } from "../../../core/texts/Translation";
 import type { Settings } from "../../../model/memberSettings";
 import type { SearchFilter } from "../../../model/searches";
@@ -25,7 +25,7 @@ interface Props {
 }
 
 const Line = ({ children }: { readonly children: string }) => (
-  <View style={[styles.line, runsToTheLeft(children) && styles.lineToTheLeft]}>
+  <View style={[styles.line, isRtlText(children) && styles.rtlLine]}>
     <View style={styles.dot} />
     <Text style={styles.text}>{children}</Text>
   </View>
@@ -56,7 +56,7 @@ export const HereTo = memo(
 
 const styles = StyleSheet.create({
   line: { flexDirection: "row", gap: 10 },
-  lineToTheLeft: { flexDirection: "row-reverse" },
+  rtlLine: { flexDirection: "row-reverse" },
   dot: {
     width: 3,
     height: 3,
