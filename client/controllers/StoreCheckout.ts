@@ -40,7 +40,7 @@ export class StoreCheckout {
   leave(): void {
     this.hasLeft = true;
     this.endPurchase();
-    this.lookBack();
+    this.deliverOpenPurchases();
   }
 
   async buy({ productId, isSubscription, orderId, trigger }: Wish): Promise<StorePurchase> {
@@ -75,7 +75,7 @@ export class StoreCheckout {
       return purchase;
     } finally {
       this.running--;
-      this.lookBack();
+      this.deliverOpenPurchases();
     }
   }
 
@@ -95,7 +95,7 @@ export class StoreCheckout {
     }
   }
 
-  private lookBack(): void {
+  private deliverOpenPurchases(): void {
     if (this.hasLeft && this.running === 0 && this.paid.some(({ isOpen }) => isOpen)) {
       PaywallController.checkPendingTransactions();
     }
