@@ -23,7 +23,7 @@ const readInbox = async (filter: object = {}): Promise<Records.InboxThread[]> =>
 const threads = async (filter?: object) =>
   (await readInbox(filter)).filter(({ type }) => type === "MESSAGE");
 
-test("the inbox with everything shows each look of a row, under each filter some", async () => {
+test('the account "inbox" has conversations of every kind, and several under each filter', async () => {
   await client.signIn("inbox");
   const rows = await threads();
   for (const look of [
@@ -56,7 +56,7 @@ const containing = (facts: object): object =>
     ),
   );
 
-test("each reading of the inbox brings the next offer, and all its pages the same", async () => {
+test("each reading of the inbox brings the next offer, and all its pages bring the same one", async () => {
   await client.signIn("inbox-offers");
   const offered = async (excludeusers: number[] = []) =>
     (await readInbox({ excludeusers })).flatMap((row) =>
@@ -74,14 +74,14 @@ test("each reading of the inbox brings the next offer, and all its pages the sam
   expect(await offered()).toEqual(["message_bomb"]);
 });
 
-test("a member without the other inbox finds everything in the one", async () => {
+test("a member who has only one inbox finds filtered conversations among the others", async () => {
   await client.signIn("inbox-single");
   expect(await threads({ onlyfilteredout: true })).toHaveLength(1);
   const [filteredOut] = await threads({ onlyfilteredout: true });
   expect(await threads()).toContainEqual(filteredOut);
 });
 
-test("an archiving that is refused leaves the conversation where it is", async () => {
+test("a conversation stays in the inbox if the service fails to archive it", async () => {
   await client.signIn("inbox");
   const [{ threadid }] = (await threads()) as [Records.InboxThread];
   await callControl(service, "fail", {

@@ -25,16 +25,19 @@ test.each<[string, object]>([
   ["quiet", { details: { matchQuestions: { answeredCount: 0 } } }],
   ["private", { hasConversation: true, photos: { photoCountPrivate: 1, photosPrivate: [] } }],
   ["shared", { photos: { hasPrivateAccess: true, photosPrivate: [somePhoto] } }],
-])("profile-%s opens with such a profile, which the client reads whole", async (name, profile) => {
-  await client.signIn(`profile-${name}`);
-  const { startPage } = await client.call("auth.getStartPage");
-  const userid = Number(startPage.replace("vandu://matches/profile?userid=", ""));
-  const person: Records.Person = await client.call("user.getprofile", { userid });
-  expect(person).toMatchObject(profile);
-  await expect(asClientReads("Person", person)).resolves.toEqual(person);
-});
+])(
+  'the account "profile-%s" begins with a profile of that kind, which the client reads whole',
+  async (name, profile) => {
+    await client.signIn(`profile-${name}`);
+    const { startPage } = await client.call("auth.getStartPage");
+    const userid = Number(startPage.replace("vandu://matches/profile?userid=", ""));
+    const person: Records.Person = await client.call("user.getprofile", { userid });
+    expect(person).toMatchObject(profile);
+    await expect(asClientReads("Person", person)).resolves.toEqual(person);
+  },
+);
 
-test("a video comes with a still, and its story shows pictures only", async () => {
+test("a video on a profile has still pictures, and explore shows no videos", async () => {
   await client.signIn("profile-video");
   const { startPage } = await client.call("auth.getStartPage");
   const userid = Number(startPage.split("=")[1]);
@@ -54,22 +57,25 @@ test.each<[string, Records.XSell[]]>([
   ["countdown", [1, 2].map((xSellPartner) => ({ xSellPartner, showCountdownCard: true }))],
   ["consent-qel", [{ xSellPartner: 1, womConsentCard: true }]],
   ["consent-ornu", [{ xSellPartner: 2, womConsentCard: true }]],
-])("%s finds its cards in explore, which the client reads whole", async (name, cards) => {
-  await client.signIn(name);
-  const next = async (): Promise<Records.Story[]> =>
-    (await client.call("Explore.getStories", { amount: 1 })).slice(1);
-  const found = await next();
-  expect(found.map(({ xSell }) => xSell)).toMatchObject(cards);
-  await expect(asClientReads("[Story]", found)).resolves.toEqual(found);
+])(
+  'the account "%s" finds its adverts in explore, and the client reads them whole',
+  async (name, cards) => {
+    await client.signIn(name);
+    const next = async (): Promise<Records.Story[]> =>
+      (await client.call("Explore.getStories", { amount: 1 })).slice(1);
+    const found = await next();
+    expect(found.map(({ xSell }) => xSell)).toMatchObject(cards);
+    await expect(asClientReads("[Story]", found)).resolves.toEqual(found);
 
-  // They come again as new cards, but nobody is asked for the same consent twice.
-  const again = await next();
-  expect(again).toHaveLength(name.startsWith("consent") ? 0 : cards.length);
-  const identifiers = [...found, ...again].map(({ identifier }) => identifier);
-  expect(new Set(identifiers).size).toBe(identifiers.length);
-});
+    // They come again as new cards, but nobody is asked for the same consent twice.
+    const again = await next();
+    expect(again).toHaveLength(name.startsWith("consent") ? 0 : cards.length);
+    const identifiers = [...found, ...again].map(({ identifier }) => identifier);
+    expect(new Set(identifiers).size).toBe(identifiers.length);
+  },
+);
 
-test("two who try the app together find each other first, and nobody else finds them", async () => {
+test('the accounts "member" and "friend" find each other first in explore, and no other account finds them', async () => {
   const firstStories = async (name: string) => {
     await client.signIn(name);
     const stories = await client.call("Explore.getStories", { amount: 50 });
@@ -103,30 +109,36 @@ test.each<[string, object]>([
   ["newuser", ruledBy("unlimited.newuser")],
   ["onewaymatch", { otherUser: { islike: true } }],
   ["contactmorepeople", ruledBy("unlimited.contactmorepeople")],
-])("chat-%s opens with such a conversation, which the client reads whole", async (name, facts) => {
-  await client.signIn(`chat-${name}`);
-  const { startPage } = await client.call("auth.getStartPage");
-  const threadid = Number(startPage.replace("vandu://conversation?threadid=", ""));
-  const conversation = await client.call("Messages.getConversation", { threadid });
-  expect(conversation).toMatchObject(facts);
-  await expect(asClientReads("Conversation", conversation)).resolves.toEqual(conversation);
-});
+])(
+  'the account "chat-%s" begins with a conversation of that kind, which the client reads whole',
+  async (name, facts) => {
+    await client.signIn(`chat-${name}`);
+    const { startPage } = await client.call("auth.getStartPage");
+    const threadid = Number(startPage.replace("vandu://conversation?threadid=", ""));
+    const conversation = await client.call("Messages.getConversation", { threadid });
+    expect(conversation).toMatchObject(facts);
+    await expect(asClientReads("Conversation", conversation)).resolves.toEqual(conversation);
+  },
+);
 
 test.each([
   ["promoted", 6, "photosProfile"],
   ["moved", 7, "photosPublic"],
   ["hidden", 8, "photosPrivate"],
-])("photo-%s is told of such a move, and finds the photo there", async (name, type, album) => {
-  await client.signIn(`photo-${name}`);
-  const { data } = await client.call("settings.getAlerts");
-  const { photos } = await client.call("user.self");
-  const { photoUrl } = data.templateData;
-  expect(data.templateData.type).toBe(type);
-  expect(photos[album]).toContainEqual(expect.objectContaining({ smallUrl: photoUrl }));
-  expect((await fetch(photoUrl)).status).toBe(200);
-});
+])(
+  'the account "photo-%s" is told that its photo was moved, and finds it in the right album',
+  async (name, type, album) => {
+    await client.signIn(`photo-${name}`);
+    const { data } = await client.call("settings.getAlerts");
+    const { photos } = await client.call("user.self");
+    const { photoUrl } = data.templateData;
+    expect(data.templateData.type).toBe(type);
+    expect(photos[album]).toContainEqual(expect.objectContaining({ smallUrl: photoUrl }));
+    expect((await fetch(photoUrl)).status).toBe(200);
+  },
+);
 
-test("friends can be found right after the log-in, from where the way leads on", async () => {
+test('the account "invites" is asked to invite friends right after the log-in, and only then', async () => {
   const { startPage, token } = await client.call("auth.logInByUserPass", {
     email: emailOf("invites"),
     password: serviceSettings.demoPassword,

@@ -18,7 +18,7 @@ const start = async (options: Partial<ServiceOptions> = {}) => {
 };
 afterEach(() => Promise.all(started.splice(0).map((service) => service.stop())));
 
-test("equal seeds and times give equal worlds", async () => {
+test("the same seed and time give the same world, and another seed gives another one", async () => {
   const look = async (seed: string) => {
     const service = await start({ seed, now: 1_800_000_000 });
     const client = new TestClient(service);
@@ -70,7 +70,7 @@ test.each([
   await expect(new TestClient(service).call("auth.getConfig")).resolves.toBeTruthy();
 });
 
-test("takes no commands from web pages", async () => {
+test("the test control takes no commands from web pages", async () => {
   const { controlPort } = await start({ controlPort: 0 });
   const reset = `http://127.0.0.1:${controlPort}/reset`;
   const headers = { Origin: "http://evil.example" };
@@ -79,7 +79,7 @@ test("takes no commands from web pages", async () => {
   expect((await fetch(reset, { method: "POST" })).status).toBe(200);
 });
 
-test("pushes messages and signs to the chat socket, also those missed before", async () => {
+test("the chat socket tells of new messages and counters, even of those from before it was opened", async () => {
   const service = await start({ controlPort: 0 });
   const client = new TestClient(service);
   await client.signIn();
@@ -112,7 +112,7 @@ test("pushes messages and signs to the chat socket, also those missed before", a
   await closed;
 });
 
-test("lets nobody listen without a key", async () => {
+test("the chat socket refuses a listener without a valid key", async () => {
   const { chatUrl } = await start();
   const socket = new WebSocket(`${chatUrl}?key=guessed&chat=0%7C0&event=0`);
   const error = await new Promise<Error>((resolve) => socket.on("error", resolve));

@@ -1,6 +1,6 @@
 import { Interference } from "./Interference";
 
-test("a bad line brings the same seed the same luck, in whatever order the calls of members mix", () => {
+test("with the same seed, a bad line delays and loses the same calls of each member, in whatever order members call", () => {
   const luck = (callers: number[]) => {
     const interference = new Interference();
     interference.useLine({ seed: "7", delayMs: 100, lost: 0.5 });

@@ -47,7 +47,7 @@ test.each([
   await expect(new TestClient(service).call(method, params)).rejects.toThrow(RefusedCall);
 });
 
-test("refuses what is no form at all, and goes on", async () => {
+test("refuses a request that is no form, and answers the next one", async () => {
   const post = (body: string, type: string) =>
     fetch(service.apiUrl, { method: "POST", body, headers: { "Content-Type": type } });
   for (const answer of [
@@ -60,7 +60,7 @@ test("refuses what is no form at all, and goes on", async () => {
   await expect(new TestClient(service).call("auth.getConfig")).resolves.toBeTruthy();
 });
 
-test("signs the request text as it was sent, whatever its letters", async () => {
+test("accepts a signed text with any characters, and keeps it as it was sent", async () => {
   const client = new TestClient(service);
   await client.signIn();
   const myInformation = 'Zoë\r\nsays "hi" 👋 \\ <b>';
@@ -80,7 +80,7 @@ test("writes no secret into the log", async () => {
   expect(lines.join()).not.toContain(password);
 });
 
-test("prints the link that the real service would mail to who forgot a password", async () => {
+test("prints a link with which a member who has forgotten their password can set a new one", async () => {
   const client = new TestClient(service);
   const email = "friend@demo.example";
   await client.call("auth.recoverpassword", { email });
@@ -101,7 +101,7 @@ test("prints the link that the real service would mail to who forgot a password"
 setFlagsFromString("--expose-gc");
 const collectGarbage: () => void = runInNewContext("gc");
 
-test("thousands of calls leave the memory where it was", async () => {
+test("thousands of calls don't fill the memory", async () => {
   const client = new TestClient(service);
   const wave = async (count: number) => {
     for (let done = 0; done < count; done += 20) {

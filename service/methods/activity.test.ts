@@ -23,7 +23,7 @@ const items = ({ data = [] }: Records.Activity) => data.flatMap((category) => ca
 const list = (name: string, start = 0, timestamp = 0): Promise<Records.Activity> =>
   emma.call(`Activitycenter.get${name}`, { start, limit: PAGE, timestamp });
 
-test("pages fit together although somebody visits in between", async () => {
+test("the pages of visitors name each visit once, even if somebody visits in between", async () => {
   const first = await list("views");
   expect(first.resultCount).toBe(PAGE);
   await daniel.call("user.getprofile", { userid: await idOf(emma) });
@@ -41,7 +41,7 @@ test("pages fit together although somebody visits in between", async () => {
   ).resolves.toEqual({ hasUpdate: false });
 });
 
-test("a like is counted until it was seen, and gone once it is answered", async () => {
+test("a like that is answered with a like leaves the list and the counter, and is a match for both", async () => {
   const type = "ACTIVITY_LIKES";
   const counters = () => emma.call("counters.get");
   await emma.call("Activitycenter.setLastSeen", { type });
@@ -70,7 +70,7 @@ test("a like is counted until it was seen, and gone once it is answered", async 
   }
 });
 
-test("without likes left an answer changes nothing and says why", async () => {
+test("a member who has no likes left can't answer a like, and is told why", async () => {
   await emma.signIn("no-likes");
   const before = await list("likes");
   const [like] = items(before);
@@ -82,12 +82,14 @@ test("without likes left an answer changes nothing and says why", async () => {
   expect(items(await list("likes"))).toEqual(items(before));
 });
 
-test("hides who likes a member who has to pay for it", async () => {
+test("hides the names and photos of admirers from a member who has to pay for them", async () => {
   const likes = async (scenario: string) => {
     await emma.signIn(scenario);
     return items(await list("likes"));
   };
-  for (const { title, userId, avatarUrl } of await likes("likes-hidden")) {
+  const hidden = await likes("likes-hidden");
+  expect(hidden.length).toBeGreaterThan(0);
+  for (const { title, userId, avatarUrl } of hidden) {
     expect([title, userId]).toEqual(["<bold>Somebody</bold>", 0]);
     expect(avatarUrl).toContain("-blur");
   }

@@ -10,7 +10,7 @@ beforeAll(async () => {
 });
 afterAll(() => service.stop());
 
-test("every rule leads to something that the client can act on", async () => {
+test("every rule that a member gets names an entry of the rule file", async () => {
   await client.signIn("no-likes");
   const file = await client.call("user.getRuleFile");
   const rules = [
@@ -25,7 +25,7 @@ test("every rule leads to something that the client can act on", async () => {
   );
 });
 
-test("keeps a search filter as sent, but for what makes no sense", async () => {
+test("keeps a search filter as it was sent, but leaves out unknown options and refuses impossible values", async () => {
   await client.signIn();
   const filter = await client.call("search.getFilter");
   const save = (change: Record<string, unknown>) =>

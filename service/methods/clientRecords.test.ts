@@ -365,12 +365,15 @@ function fileFor(method: string): Blob | undefined {
 const call = (method: string, params: () => object) =>
   client.call(method, { ...params() }, fileFor(method));
 
-test.each(cases)("the client reads all of $method as $type", async ({ method, type, params }) => {
-  const answer = await call(method, params);
-  await expect(asClientReads(type, answer)).resolves.toEqual(answer);
-});
+test.each(cases)(
+  "the client's record $type reads every field of the answer to $method",
+  async ({ method, type, params }) => {
+    const answer = await call(method, params);
+    await expect(asClientReads(type, answer)).resolves.toEqual(answer);
+  },
+);
 
-describe("in an empty world", () => {
+describe("for a member who is alone in the world", () => {
   const empty: Record<string, unknown> = {
     "Matches.ilike": [],
     "Matches.mymatches": { active: [], expiring: [] },
@@ -402,20 +405,23 @@ describe("in an empty world", () => {
 
   beforeAll(() => client.signIn("empty"));
 
-  test.each(cases)("$method finds nobody", async ({ method, type, params }) => {
-    try {
-      const answer = await call(method, params);
-      await expect(asClientReads(type, answer)).resolves.toEqual(answer);
-      if (method in empty) {
-        expect(answer).toEqual(empty[method]);
+  test.each(cases)(
+    "$method has an empty answer that the client can read, or refuses for want of others",
+    async ({ method, type, params }) => {
+      try {
+        const answer = await call(method, params);
+        await expect(asClientReads(type, answer)).resolves.toEqual(answer);
+        if (method in empty) {
+          expect(answer).toEqual(empty[method]);
+        }
+      } catch (error) {
+        // The members named here have left or can't be contacted, and the account has only its own
+        // photos.
+        if (!(error instanceof RefusedCall)) {
+          throw error;
+        }
+        expect([410, 603, 610, 650]).toContain(error.code);
       }
-    } catch (error) {
-      // The members named here have left or can't be contacted, and the account has only its own
-      // photos.
-      if (!(error instanceof RefusedCall)) {
-        throw error;
-      }
-      expect([410, 603, 610, 650]).toContain(error.code);
-    }
-  });
+    },
+  );
 });

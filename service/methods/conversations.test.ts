@@ -74,7 +74,7 @@ test.each([
   ["photo.like", "Likes your photo", "You like their photo", false],
   ["photo.superlike", "Super Likes your photo", "You Super Like their photo", true],
 ])(
-  "%s reads as what it is to either, and is highlighted if it was paid",
+  "%s is told to both members in fitting words, and highlighted if it was paid for",
   async (like, ...facts) => {
     const [received, sent, premium] = facts;
     const { client: emma, id: emmaId } = await join();
@@ -93,7 +93,7 @@ test.each([
   },
 );
 
-test("a long conversation comes page by page, without a gap or a double", async () => {
+test("the pages of a long conversation hold each message once, in order", async () => {
   const { client: emma } = await join();
   const threadid = await idOf(emma, "accordion");
   const pages: Records.ConversationMessage[][] = [];
@@ -109,7 +109,7 @@ test("a long conversation comes page by page, without a gap or a double", async 
   expect(ids.length).toBeGreaterThanOrEqual(60);
 });
 
-test("pages of the inbox fit together by leaving out what is known", async () => {
+test("the next page of the inbox leaves out the conversations that the caller already has", async () => {
   const { client: emma } = await join();
   const all = (await inbox(emma)).map(({ threadid }) => threadid);
   const first = await emma.call("messages.getInbox", { excludeusers: [], limit: 25 });
@@ -122,7 +122,7 @@ test("pages of the inbox fit together by leaving out what is known", async () =>
   );
 });
 
-test("every filter of the inbox finds something, and archived threads stand apart", async () => {
+test("every filter of the inbox finds something, and a new message brings an archived conversation back", async () => {
   const { client: emma, id: emmaId } = await join();
   const { client: daniel, id: danielId } = await join();
   await send(daniel, emmaId, "Hello!");
@@ -145,7 +145,7 @@ test("every filter of the inbox finds something, and archived threads stand apar
   expect(await ids()).toContain(danielId);
 });
 
-test("a stranger gets two messages through, then has to wait for an answer", async () => {
+test("a stranger can send two messages, and then has to wait for an answer", async () => {
   const { client: vera, id: veraId } = await join();
   const { client: robin, id: robinId } = await join();
   expect((await send(robin, veraId, "Hello!")).messageLimitReached).toBe(false);
@@ -156,7 +156,7 @@ test("a stranger gets two messages through, then has to wait for an answer", asy
   expect((await send(robin, veraId, "What grows there?")).messageLimitReached).toBe(false);
 });
 
-test("a member who minds strangers sees them behind a wall, and no more after two refusals", async () => {
+test("with the contact wall, a member decides about a stranger first, and a second no ends the conversation", async () => {
   const { client: emma, id: emmaId } = await join();
   const { client: robin, id: robinId } = await join("vip");
   await emma.call("Settings.saveFirstContactWall", { enabled: true });
@@ -175,7 +175,7 @@ test("a member who minds strangers sees them behind a wall, and no more after tw
   expect((await inbox(emma)).map(({ threadid }) => threadid)).not.toContain(robinId);
 });
 
-test("a held message is told to the other only once it is let go", async () => {
+test("while a first message is held back, its writer can't send another, until a like lets it go", async () => {
   const { client: emma } = await join();
   const [held] = (await inbox(emma)).filter(({ isPending }) => isPending);
   const threadid = held?.threadid as number;
@@ -194,7 +194,7 @@ const gif = () => {
   return new Blob([bytes]);
 };
 
-test("a photo for one look opens once, and only for the one who got it", async () => {
+test("a photo that may be seen once can be opened once, and only by its receiver", async () => {
   const { client: emma, id: emmaId } = await join();
   const { client: daniel, id: danielId } = await join();
   await send(daniel, emmaId, "What are you doing?");
@@ -220,7 +220,7 @@ test("a photo for one look opens once, and only for the one who got it", async (
   expect((await fetch(clip.attachmentUrl)).status).toBe(404);
 });
 
-test("a bomb is checked, then reaches people who answer", async () => {
+test("a message bomb is checked by moderators before it reaches anybody", async () => {
   const { client: emma } = await join();
   await emma.call("payment.createCreditsOrder", { pricepointid: 2 });
   await emma.call("payment.verifyIosPayment", { receipt: "r", orderId: "", transactionId: "1" });
@@ -236,16 +236,19 @@ test("a bomb is checked, then reaches people who answer", async () => {
   expect(await launch()).toMatchObject({ state: 28, messageBombTimeLeft: 12 * 3600 - 600 });
 });
 
-test("secret messages can be read with premium, or deleted unread", async () => {
+test.each([
+  ["can be read with premium", false, 3],
+  ["are gone once the member has deleted them unread", true, 0],
+])("secret messages %s", async (_, isDeleted, found) => {
   const { client: robin } = await join("alert-secret-messages");
   const count = (await inbox(robin)).length;
-  const read = async () => {
-    const order = await robin.call("payment.createDiamondOrder", { pricepointid: 5 });
-    const paid = { receipt: "r", orderId: order.orderid, transactionId: "2" };
-    await robin.call("payment.verifyIosPayment", paid);
-    return (await inbox(robin)).length;
-  };
-  expect(await read()).toBe(count + 3);
+  if (isDeleted) {
+    await robin.call("messages.deleteSecretMessages");
+  }
+  const { orderid } = await robin.call("payment.createDiamondOrder", { pricepointid: 5 });
+  const paid = { receipt: "r", orderId: orderid, transactionId: orderid };
+  await robin.call("payment.verifyIosPayment", paid);
+  // What premium has opened is secret no more, and stays.
   await robin.call("messages.deleteSecretMessages");
-  expect(await inbox(robin)).toHaveLength(count + 3);
+  expect(await inbox(robin)).toHaveLength(count + found);
 });

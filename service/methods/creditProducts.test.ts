@@ -37,7 +37,7 @@ async function payOnPaywall({ productid, itemid }: { productid: number; itemid: 
   return [await book(), await book()].map(({ success }) => success);
 }
 
-test("a gift without enough credits is handed over once, after they were bought", async () => {
+test("a gift that the member had too few credits for is sent once, as soon as they have bought some", async () => {
   await client.join("no-credits");
   const friend = new TestClient(service);
   const recieverid = await friend.join();
@@ -65,21 +65,24 @@ test.each([
   ["spotlight.add", 3, 4, 1, 2],
   ["Payment.addFirstInSearch", 6, 7, 17, 18],
   ["game.pickMe", 14, 15, 21, 22],
-])("%s asks for a photo, then for a yes, then for credits", async (method, ...states) => {
-  const [bought, toConfirm, noPhoto, isChecked] = states;
-  await client.join("new");
-  expect(await buy(method, 1)).toEqual({ state: noPhoto, success: false });
-  await client.join("photo-checked");
-  expect(await buy(method, 1)).toEqual({ state: isChecked, success: false });
-  await client.join();
-  const before = await credits();
-  expect(await buy(method, 0)).toEqual({ state: toConfirm, success: false });
-  expect(await credits()).toBe(before);
-  expect(await buy(method, 1)).toEqual({ state: bought, success: true });
-  expect(await credits()).toBe(before - 100);
-});
+])(
+  "%s takes credits only from a member who has an approved photo and has confirmed the price",
+  async (method, ...states) => {
+    const [bought, toConfirm, noPhoto, isChecked] = states;
+    await client.join("new");
+    expect(await buy(method, 1)).toEqual({ state: noPhoto, success: false });
+    await client.join("photo-checked");
+    expect(await buy(method, 1)).toEqual({ state: isChecked, success: false });
+    await client.join();
+    const before = await credits();
+    expect(await buy(method, 0)).toEqual({ state: toConfirm, success: false });
+    expect(await credits()).toBe(before);
+    expect(await buy(method, 1)).toEqual({ state: bought, success: true });
+    expect(await credits()).toBe(before - 100);
+  },
+);
 
-test("a boost brings new people at every look, until it ends", async () => {
+test("a boost reports new people each time that it is asked for, until it ends", async () => {
   await client.join();
   await buy("boost.add", 1);
   const seen: number[] = [];
@@ -108,13 +111,13 @@ test("a boost brings new people at every look, until it ends", async () => {
   }
 });
 
-test("nobody pays for the first place in search who has it every day", async () => {
+test("a member who has the first place in search every day can't pay for it again", async () => {
   await client.join("search-first-daily");
   const offer = { trigger: "search", confirm: 1, checkAvatar: 1 };
   await expect(client.call("Payment.addFirstInSearch", offer)).rejects.toMatchObject({ code: 530 });
 });
 
-test("whoever pays for the spotlight stands in it first, and is noticed", async () => {
+test("a member who pays for the spotlight gets its first place, and news of it", async () => {
   const userid = await client.join();
   const news = async () => (await client.call("counters.get")).moreTab;
   const [before, heard] = [(await client.call("Spotlight.get"))[0], await news()];
@@ -126,7 +129,7 @@ test("whoever pays for the spotlight stands in it first, and is noticed", async 
   expect(second).toEqual(before);
 });
 
-test("one super-like is free, the next is a like at least", async () => {
+test("the first super-like is free, and the next one counts as a like until it is paid for", async () => {
   await client.join("no-credits");
   const [one, two] = await client.call("Explore.getStories", { amount: 2, withPhotos: true });
   const superLike = ({ userId }: { userId: number }) =>
@@ -143,7 +146,7 @@ test("one super-like is free, the next is a like at least", async () => {
   });
 });
 
-test("stickers can be sent by who has their pack", async () => {
+test("a member can send only stickers from packs that they have", async () => {
   const other = new TestClient(service);
   const recieverid = await other.join();
   await client.join();
@@ -163,7 +166,7 @@ test("stickers can be sent by who has their pack", async () => {
   }
 });
 
-test("a purchase that the next member's phone reports belongs to whoever paid", async () => {
+test("a purchase that is reported when the next member has signed in belongs to the one who paid", async () => {
   const buyer = await client.join();
   await client.call("payment.createCreditsOrder", { pricepointid: 1 });
   const next = new TestClient(service);

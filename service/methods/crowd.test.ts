@@ -38,13 +38,16 @@ test.each<[string, number, Page]>([
   ["likes given", 500, (start) => client.call("Matches.ilike", paged(start))],
   ["matches", 100, async (start) => (await matches(start)).active ?? []],
   ["matches that expire", 2 * PAGE, async (start) => (await matches(start)).expiring ?? []],
-])("a member of a crowd has pages of %s", async (_, least, page) => {
-  const ids = await readThrough(page);
-  expect(new Set(ids).size).toBe(ids.length);
-  expect(ids.length).toBeGreaterThan(least);
-});
+])(
+  'the account "crowd" has several pages of %s, with each person only once',
+  async (_, least, page) => {
+    const ids = await readThrough(page);
+    expect(new Set(ids).size).toBe(ids.length);
+    expect(ids.length).toBeGreaterThan(least);
+  },
+);
 
-test("a member of a crowd has 10,000 conversations, each of them once", async () => {
+test('the account "crowd" has 10,000 conversations, each of them only once', async () => {
   const known: unknown[] = [];
   for (let hasMore = true; hasMore; ) {
     const page = { excludeusers: known, limit: 4000 };
@@ -56,13 +59,13 @@ test("a member of a crowd has 10,000 conversations, each of them once", async ()
   expect(new Set(known).size).toBe(known.length);
 });
 
-test("a member of a crowd has long lists of the blocked and the trusted", async () => {
+test('the account "crowd" has long lists of blocked members and of those who may see its private photos', async () => {
   for (const method of ["User.getBlockedList", "User.getPrivateAccessList"]) {
     expect((await client.call(method)).length).toBeGreaterThan(24);
   }
 });
 
-test("only who lives in the crowd meets it", async () => {
+test('the other accounts don\'t find the 10,000 members of the account "crowd"', async () => {
   const resultsFrom = (start: number) =>
     client.call("search.get", { start, limit: 52, order: "all", searchVersion: 2 });
   expect(await resultsFrom(5200)).toHaveLength(52);

@@ -28,7 +28,7 @@ async function playThrough(): Promise<Records.Story[]> {
   return all;
 }
 
-test("deals everybody once, again after a start or with another filter", async () => {
+test("deals everybody once; a new start brings back the unanswered ones, and a new filter also the skipped ones", async () => {
   await client.signIn("vip");
   const all = await playThrough();
   expect(all.length).toBeGreaterThan(40);
@@ -47,7 +47,7 @@ test("deals everybody once, again after a start or with another filter", async (
   expect(ids(await playThrough()).sort()).toEqual(ids([skipped, ...rest]).sort());
 });
 
-test("whom only the time has skipped comes again after the others", async () => {
+test("people who were skipped because their time ran out come again, until the member skips them", async () => {
   await client.signIn("few-stories");
   const dealt = await playThrough();
   const skip = ({ identifier }: Records.Story, auto: number) =>
@@ -62,7 +62,7 @@ test("whom only the time has skipped comes again after the others", async () => 
   expect(await playThrough()).toEqual([]);
 });
 
-test("deals everybody anew to who signs in, and goes on when a running app follows a link", async () => {
+test("begins anew after a log-in, but goes on with the next people when a running app follows a link", async () => {
   await client.signIn("no-credits");
   const all = ids(await playThrough());
   await client.signIn("no-credits");
@@ -77,7 +77,7 @@ test("deals everybody anew to who signs in, and goes on when a running app follo
   socket.terminate();
 });
 
-test("knows only the stories that the member has got", async () => {
+test("refuses a vote on a story that the member hasn't been dealt", async () => {
   await client.signIn("warned");
   const [{ identifier, userId }] = (await stories()) as [Records.Story];
   const vote = (story: unknown, isVirirEriva = false) =>
@@ -89,7 +89,7 @@ test("knows only the stories that the member has got", async () => {
   await expect(vote(identifier)).resolves.toMatchObject({ success: true });
 });
 
-test("a like of an admirer is a match in every answer", async () => {
+test("a like for somebody who likes the member counts as a match in every answer", async () => {
   await client.signIn("premium");
   const [story] = (await stories()) as [Records.Story];
   expect(story.relation).toContain("othervoteyes");
@@ -105,7 +105,7 @@ test("a like of an admirer is a match in every answer", async () => {
   expect(after.inboxBadge).toBeGreaterThanOrEqual(before.inboxBadge);
 });
 
-test("without likes left it refuses, and says so in the rules", async () => {
+test("refuses every kind of like from a member who has none left, and says so in the rules", async () => {
   await client.signIn("no-likes");
   const [{ identifier, userId, photos, rules }] = (await stories()) as [Records.Story];
   const likeRule = (list: Records.Rule[] = []) =>
@@ -124,7 +124,7 @@ test("without likes left it refuses, and says so in the rules", async () => {
   });
 });
 
-test("opens with the live stream of a link, which can be over", async () => {
+test("the live stream of a link comes first, even if it is over", async () => {
   const liveStory = async (scenario: string) => {
     await client.signIn(scenario);
     const { startPage } = await client.call("auth.getStartPage");
@@ -138,7 +138,7 @@ test("opens with the live stream of a link, which can be over", async () => {
   await expect(liveStory("broadcast-over")).resolves.toMatchObject({ success: false });
 });
 
-test("a member's own stream is found by its link, until it ends", async () => {
+test("a viewer finds a member's live stream by its link, and can write there until it ends", async () => {
   await client.signIn("vip");
   const { shareUrl } = await client.call("Explore.startLiveStream");
   const viewer = new TestClient(service);
@@ -154,7 +154,7 @@ test("a member's own stream is found by its link, until it ends", async () => {
   await expect(say()).resolves.toMatchObject({ success: false });
 });
 
-test("five likes open the list of visitors", async () => {
+test("five likes unlock the list of visitors", async () => {
   await client.signIn("visitors-locked");
   const viewsRule = async () =>
     (await client.call("user.getOwnRules")).find(

@@ -97,7 +97,7 @@ const calls: Record<string, string> = {
   log: "logXSellFeedback logXSellWOM logSunsetModal logSunsetCountdownModal logWomSeen",
 };
 
-test("answers every method that the app calls", () => {
+test("has every method that the app calls", () => {
   const names = Object.entries(calls).flatMap(([area, list]) =>
     list
       .trim()

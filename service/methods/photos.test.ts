@@ -21,7 +21,7 @@ const download = async (url = "") => (await fetch(url)).blob();
 const upload = (file: Blob, more: Record<string, unknown> = {}) =>
   emma.call("photo.upload", { type: "PROFILE", setavatar: 0, isverified: 0, ...more }, file);
 
-test("the avatar moves on to the next profile photo, and goes with the last", async () => {
+test("the next profile photo becomes the avatar when that is deleted, and without any there is none", async () => {
   const first = (await self()).avatar;
   const portrait = await download((await self(daniel)).avatar?.fullUrl);
   const { photo } = await upload(portrait);
@@ -40,7 +40,7 @@ test("the avatar moves on to the next profile photo, and goes with the last", as
   expect((await self()).avatar).toMatchObject({ photoId: photo.photoId, type: "PROFILE" });
 });
 
-test("each address of a photo has a picture of its size, also of an upload", async () => {
+test("each address of a photo leads to a picture of the right size, even for an upload", async () => {
   const { avatar } = await self();
   const { photo } = await upload(await download((await self(daniel)).avatar?.fullUrl));
   const widthAt = async (url?: string) => {
@@ -53,7 +53,7 @@ test("each address of a photo has a picture of its size, also of an upload", asy
   }
 });
 
-test("an upload that can't be drawn is shown as it is, and never in place of its blurred copy", async () => {
+test("an upload that can't be resized is shown as it is, but never where a blurred copy is expected", async () => {
   const broken = Buffer.from(
     await (await download((await self(daniel)).avatar?.fullUrl)).arrayBuffer(),
   );
@@ -63,7 +63,7 @@ test("an upload that can't be drawn is shown as it is, and never in place of its
   expect((await fetch(photo.smallBlurUrl)).status).toBe(404);
 });
 
-test("judges an upload by its content", async () => {
+test("refuses an upload that is no photo, or that the service already has", async () => {
   const portrait = await download((await self(daniel)).avatar?.fullUrl);
   await upload(portrait);
   await expect(upload(portrait)).rejects.toMatchObject({ code: 850 });
@@ -91,7 +91,7 @@ test("a photo that the moderators have moved goes only where they allow it", asy
   await expect(move(moved, "PRIVATE")).resolves.toEqual({ success: true });
 });
 
-test("private photos exist only for those who may see them", async () => {
+test("private photos can be seen and liked only by members who were given access", async () => {
   const { userid } = await self();
   const { userid: danielId, photos } = await self(daniel);
   const photoid = photos?.photosPrivate?.[0]?.photoId;
@@ -129,7 +129,7 @@ test("private photos exist only for those who may see them", async () => {
   expect((await fetch(shown.fullBlurUrl)).status).toBe(200);
 });
 
-test("a comment is a message of the day, and tells its photo", async () => {
+test("a comment on a photo counts as a message, and is refused when the member has none left", async () => {
   const { userid, avatar } = await self(daniel);
   const comment = { userid, photoid: avatar?.photoId, message: "Where is that?" };
   await emma.call("photo.comment", comment);

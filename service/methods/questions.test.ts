@@ -40,7 +40,7 @@ const compare = () =>
     filter: "all",
   });
 
-test("common answers move the match score, also those that stay private", async () => {
+test("answers to the same questions change the match score, and private ones are never shown", async () => {
   const theirs = await open(daniel);
   const common = (await open(emma)).filter((id) => theirs.includes(id)).slice(0, 5) as number[];
   const before = await compare();
@@ -66,7 +66,7 @@ test("common answers move the match score, also those that stay private", async 
   });
 });
 
-test("whoever has read somebody's answers is first offered the questions that they share", async () => {
+test("after a look at somebody's answers, the questions that they have answered are offered first", async () => {
   const [shown, hidden] = (await open(emma)).slice(-2) as [number, number];
   await answer(daniel, shown);
   await answer(daniel, hidden, { private: 1 });
@@ -77,7 +77,7 @@ test("whoever has read somebody's answers is first offered the questions that th
   expect(isTheirs.lastIndexOf(true)).toBeLessThan(isTheirs.indexOf(false));
 });
 
-test("who asks for an answer stands beside the question until it is answered", async () => {
+test("a member can ask another for five answers, and is named at each question until it is answered or skipped", async () => {
   const asked = async () => {
     const answers = await emma.call("qa.getAskedQuestions", { start: 0, limit: 25 });
     return answers.askToAnswerQuestions.filter(({ requestUsers }: Records.QaQuestion) =>
@@ -101,7 +101,7 @@ test("who asks for an answer stands beside the question until it is answered", a
   expect(await asked()).toHaveLength(3);
 });
 
-test("skipped questions come last, also when all were skipped; a category holds only its own", async () => {
+test("skipped questions come last, and a category holds only some of the questions", async () => {
   const [first, second, third] = (await open(emma)) as [number, number, number];
   for (const questionid of [first, second, first]) {
     await emma.call("qa.skipQuestionAndGetNext", { questionid });
@@ -113,7 +113,7 @@ test("skipped questions come last, also when all were skipped; a category holds 
   expect(dating.length).toBeLessThan(now.length);
 });
 
-test("a comment takes both answers along, but no private one", async () => {
+test("a comment on an answer is sent with that answer, but not with the writer's private one", async () => {
   const { questions } = await compare();
   const questionid = questions[0].questionId;
   await answer(emma, questionid, { private: 1, explanation: "Between us" });

@@ -51,7 +51,7 @@ async function provePhone(phoneNumber: string) {
   return { verificationId, firebaseUserId: userId };
 }
 
-test("signs a new member in, who is then a member like all others", async () => {
+test("a new member is signed in with what they have filled in, and can't register twice", async () => {
   const answer = await register();
   expect(answer).toMatchObject({ success: true, startPage: "vandu://discover" });
   client.token = answer.token;
@@ -65,7 +65,7 @@ test("signs a new member in, who is then a member like all others", async () => 
   await expect(register()).rejects.toMatchObject({ code: 135 });
 });
 
-test("those whom a new member looks for are curious at once, and somebody writes before long", async () => {
+test("a new member has two likes and a message at once, and more of both after some minutes", async () => {
   client.token = (await register({ email: "curious@example.org" })).token;
   const likes = async () =>
     (await client.call("Activitycenter.getlikes", { start: 0, limit: 30, timestamp: 0 })).data;
@@ -88,7 +88,7 @@ test.each([
   [[133], { locationid: 999 }],
   [[137], { password: "password" }],
   [[122, 128], { firstname: "", password: "" }],
-])("names the fields %j of %j", async (refusal, more) => {
+])("refuses with the codes %j, one for each wrong field: %j", async (refusal, more) => {
   await expect(register({ email: "new@example.org", ...more })).rejects.toMatchObject({ refusal });
 });
 
@@ -123,7 +123,7 @@ test("lets a half-registered member do nothing but confirm the phone number", as
   await expect(client.call("user.self")).resolves.toMatchObject({ firstName: "Kim" });
 });
 
-test("a phone check takes the code of the last message only, and not for ever", async () => {
+test("a phone check accepts only the code of the last message, and none after ten wrong ones", async () => {
   const phoneNumber = "+32470123456";
   const { verificationId } = await askPhone("start", { phoneNumber });
   const first = await codeFor(phoneNumber);

@@ -48,7 +48,7 @@ test.each(["all", "online", "new", "hottest"])(
   },
 );
 
-test("finds only whom the saved filter asks for", async () => {
+test("finds only people who fit the saved filter", async () => {
   await client.signIn("premium");
   await filter({ genderOrientation: 13, minAge: 25, maxAge: 45 });
   await client.call("filter.addFilterOption", {
@@ -73,7 +73,7 @@ test("finds only whom the saved filter asks for", async () => {
   ).rejects.toMatchObject({ code: 310 });
 });
 
-test("asks for a photo and an opinion until it has them", async () => {
+test("asks for a photo, and for an opinion about the app, until the member has given them", async () => {
   await client.signIn("new");
   expect(types(await get())).toEqual(expect.arrayContaining(["UPLOADPHOTO", "REVIEW"]));
   expect(types(await get(0, "hottest"))).toContain("USERBLUR");
@@ -85,7 +85,7 @@ test("asks for a photo and an opinion until it has them", async () => {
   expect(types(await get(0, "hottest"))).not.toContain("USERBLUR");
 });
 
-test("finds every offer in both sizes, each with what its card tells", async () => {
+test('the account "search-offers" finds every offer in both sizes, with all that its card shows', async () => {
   await client.signIn("search-offers");
   const cards = [...(await get()), ...(await get(PAGE))];
   const offers = cards.flatMap(({ type, promos = [] }) =>
@@ -110,7 +110,7 @@ test("finds every offer in both sizes, each with what its card tells", async () 
   await expect(asClientReads("[SearchCard]", cards)).resolves.toEqual(cards);
 });
 
-test("some members find others after two minutes, and no sooner", async () => {
+test('the account "search-news" finds new people after two minutes, and no sooner', async () => {
   await client.signIn("search-news");
   const first = async (order?: string) =>
     people(await get(0, order))
@@ -128,12 +128,12 @@ test.each([
   ["search-first", { isFirstInSearch: true, isDailyFirstInSearchEnabled: false }],
   ["search-first-daily", { isFirstInSearch: true, isDailyFirstInSearchEnabled: true }],
   ["search-first-ending", { isFirstInSearch: true, isDailyFirstInSearchEnabled: false }],
-])("%s has the first place", async (name, data) => {
+])('the account "%s" has the first place in search', async (name, data) => {
   await client.signIn(name);
   expect((await get())[0]).toMatchObject({ type: "FIRSTINSEARCH", data });
 });
 
-test("the first place that ends is for sale again, until search is opened anew", async () => {
+test('the account "search-first-ending" loses the first place after a minute, and has it again in a new search', async () => {
   await client.signIn("search-first-ending");
   await get();
   await callControl(service, "clock", { advance: 61 });
@@ -142,7 +142,7 @@ test("the first place that ends is for sale again, until search is opened anew",
   expect((await get())[0]?.data).toMatchObject({ isFirstInSearch: true });
 });
 
-test("the sizes told of a picture are those it has", async () => {
+test("each picture has the width and height that are given for it", async () => {
   await client.signIn();
   const [{ avatar }] = people(await get()) as [Records.Person];
   for (const size of ["full", "small", "thumbnail"]) {

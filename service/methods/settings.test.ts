@@ -29,7 +29,7 @@ test.each([
   ],
   ["Payment.enableCreditsTopup", {}, { hasCreditsTopup: true }],
   ["Payment.deleteAlias", { aliasType: "visa" }, { activeAliases: [], hasCreditsTopup: false }],
-])("%s shows in the next settings", async (method, params, settings) => {
+])("the next settings contain what %s has changed", async (method, params, settings) => {
   await expect(client.call(method, params)).resolves.toEqual({ success: true });
   await expect(client.call("settings.get")).resolves.toMatchObject(settings);
 });
@@ -42,7 +42,7 @@ test.each([
   await expect(client.call(method, params)).rejects.toMatchObject({ code });
 });
 
-test("nobody comes across a member who is hidden", async () => {
+test("explore doesn't show a member who has hidden their account", async () => {
   const friend = new TestClient(service);
   await friend.signIn("friend");
   const meetsEmma = async () => {
@@ -55,7 +55,7 @@ test("nobody comes across a member who is hidden", async () => {
   expect(await meetsEmma()).toBe(false);
 });
 
-test("a test can set what no scenario has", async () => {
+test("the test control can give an account settings and rules that no demo account has", async () => {
   const email = "premium@demo.example";
   const rules = { "profile.like": "like.limit", "view.likesyou": "likes.hidden" };
   await callControl(service, "settings", { email, settings: { lenghtUnit: "ft" }, rules });
@@ -94,7 +94,7 @@ test("shows one alert at a time, each until it has been read", async () => {
   await expect(warned.call("settings.getAlerts")).rejects.toMatchObject({ code: 703 });
 });
 
-test("saves each kind of profile detail, and a birthday only once", async () => {
+test("saves each kind of profile detail, but the birthday only once", async () => {
   const entry = async (id: string) => {
     const sections = await client.call("User.getEditProfile");
     return sections

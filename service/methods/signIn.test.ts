@@ -50,7 +50,7 @@ test("lets a deleted account come back when its member asks for it", async () =>
   await expect(login("deleted@demo.example")).resolves.toMatchObject({ success: true });
 });
 
-test("ties a token to its member until logout, and the remembered one with it", async () => {
+test("a token stands for one member, and ends with the log-out, as does the remembered one", async () => {
   await expect(client.send("user.self")).resolves.toEqual({ clb: { code: 401 } });
   await client.signIn("premium");
   const other = new TestClient(service);
@@ -66,7 +66,7 @@ test("ties a token to its member until logout, and the remembered one with it", 
   await expect(other.call("user.self")).resolves.toBeTruthy();
 });
 
-test("renews an ended session, and only by its remembered token", async () => {
+test("the remembered token renews a session that has ended, until it has ended itself", async () => {
   await client.signIn("friend");
   await callControl(service, "session", { email: "friend@demo.example", end: "token" });
   await expect(client.send("user.self")).resolves.toEqual({ clb: { code: 401 } });
@@ -81,7 +81,7 @@ test("renews an ended session, and only by its remembered token", async () => {
   await expect(resume).rejects.toMatchObject({ code: 107 });
 });
 
-test("takes the keys of a link once", async () => {
+test("the keys of a log-in link work only once", async () => {
   const { lk, rk, auid } = await callControl(service, "link", { email: "vip@demo.example" });
   await expect(client.call("auth.loginByAutoLoginToken", { lk, rk })).resolves.toMatchObject({
     success: true,
@@ -163,7 +163,7 @@ test("believes only Facebook and Apple tokens that it knows", async () => {
   expect(known).toMatchObject({ success: false, extraData: { appleId: expect.any(String) } });
 });
 
-test("new members from Facebook prove a phone number where they have to, and register once", async () => {
+test("registering with Facebook can be refused, or need a phone number, like any other registration", async () => {
   const register = async (accesstoken: string) => {
     const { fbUser } = await client.call("auth.logInOrRegisterByFacebook", { accesstoken });
     return client.call("auth.logInByFacebook", { accesstoken, userData: fbUser });
@@ -180,7 +180,10 @@ test.each([
   ["unfinished", "vandu://completeprofile"],
   ["no-email", "vandu://signup/emailstep"],
   ["ornu", "vandu://signup/ornu"],
-])("sends %s to the missing step first", async (scenario, startPage) => {
-  await client.signIn(scenario);
-  await expect(client.call("auth.getStartPage")).resolves.toEqual({ startPage });
-});
+])(
+  'the account "%s" begins with the step of the registration that it lacks',
+  async (scenario, startPage) => {
+    await client.signIn(scenario);
+    await expect(client.call("auth.getStartPage")).resolves.toEqual({ startPage });
+  },
+);

@@ -17,7 +17,7 @@ test.each([
   ["retired", { vanduWasSunsetted: true, vanduSunsetUrl: expect.stringContaining("http") }],
   ["forced-update", { forceupdate: "1" }],
   ["closed-country", { isSanctionedCountry: true }],
-])("tells one device that it is %s, and no other", async (scenario, config) => {
+])('the test control can put a single device into the situation "%s"', async (scenario, config) => {
   await callControl(service, "device", { deviceId: "mine", scenario });
   await expect(new TestClient(service, "mine").call("auth.getConfig")).resolves.toMatchObject(
     config,
@@ -25,7 +25,7 @@ test.each([
   await expect(client.call("auth.getConfig")).resolves.not.toMatchObject(config);
 });
 
-test("answers links from its own table and leaves foreign ones alone", async () => {
+test("turns the service's own links into links of the app, and leaves others as they are", async () => {
   const origin = service.apiUrl.replace("/api", "");
   const resolve = async (url: string) => (await client.call("url.get", { url })).url;
   expect(await resolve(`${origin}/profile/105?from=mail`)).toBe(
@@ -54,14 +54,14 @@ describe("under the test control a call can", () => {
   test.each([
     [{ kind: "code", code: 410, reason: "gone" }, { clb: { response: { error: { code: 410 } } } }],
     [{ kind: "signedOut" }, { clb: { code: 401 } }],
-  ])("be answered as %j says, once", async (failure, body) => {
+  ])("be answered once with %j", async (failure, body) => {
     await fail(failure);
     await expect(client.send("user.self")).resolves.toMatchObject(body);
     await expect(client.call("user.self")).resolves.toMatchObject({ firstName: "Emma" });
   });
 
   test.each([["brokenJson"], ["drop"], ["errorPage"]])(
-    "lose its answer (%s) but not its effect",
+    "lose its answer (%s), but not its effect",
     async (kind) => {
       await callControl(service, "fail", { method: "User.saveMyInformation", failure: { kind } });
       const lost = client.send("User.saveMyInformation", { myInformation: kind });

@@ -67,7 +67,7 @@ const instagram = {
 };
 
 test.each([facebook, instagram])(
-  "$importer: from the log-in to the member's photos",
+  "$importer: after a log-in, the album's photos can be read and imported, each of them once",
   async (at) => {
     const open = async (back: string) => {
       const query = `client_id=${"0a".repeat(16)}&redirect_uri=${back}&response_type=token`;

@@ -15,7 +15,7 @@ async function readPage(address: string, place: "document" | "iframe") {
   return { title: /<title>(.*?)<\/title>/.exec(page)?.[1], links };
 }
 
-test("every page leads on or back to the app, and no way ends nowhere", async () => {
+test("every page has a link back to the app, and its other links lead to existing pages", async () => {
   const titles = Object.values(pageTexts).map(({ title }) => title);
   for (const name of Object.keys(pageTexts)) {
     const { links } = await readPage(`/pages/${name}`, "document");
@@ -26,7 +26,7 @@ test("every page leads on or back to the app, and no way ends nowhere", async ()
   }
 });
 
-test("a page within the app opens no second app there", async () => {
+test("a page that the app shows in a frame has no link that would open the app inside it", async () => {
   for (const address of ["/ornu", "/qel", "/pages/closed", "/pages/terms"]) {
     expect((await readPage(address, "iframe")).links).not.toContain("/");
   }

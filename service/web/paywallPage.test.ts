@@ -29,7 +29,7 @@ function open(scenario: string) {
   return { world, me, page, ask, buy };
 }
 
-test("delivers what was refused for lack of credits, once the card has paid for them", () => {
+test("credits that are bought for a refused purchase deliver it, exactly once", () => {
   const { world, me, page, buy } = open("no-credits");
   const deliver = jest.fn();
   const charge = () => world.shop.charge(me, productIds.messageBomb, "7", deliver);
@@ -51,7 +51,7 @@ test("delivers what was refused for lack of credits, once the card has paid for 
   expect(deliver).toHaveBeenCalledTimes(2);
 });
 
-test("who has paid and heard nothing of it is told so, and pays anew only when they want to", () => {
+test("a member who has paid without getting an answer is told so, and pays again only if they want to", () => {
   const { world, me, page, ask } = open("member");
   const friend = world.accountWithEmail("friend@demo.example");
   const friendsKey = friend && world.passKeys.issue(friend, "page");
@@ -85,7 +85,7 @@ test("who has paid and heard nothing of it is told so, and pays anew only when t
   expect(world.orders.of(me).filter(({ payment }) => payment)).toHaveLength(2);
 });
 
-test("books only what the store was paid for, and only for the page's own member", () => {
+test("books only what the store was paid for, once for each payment", () => {
   const { world, me, buy } = open("member");
   expect(buy("premium_month", "book")()).toEqual({ success: false });
   expect(world.limits.isPremium(me)).toBe(false);
@@ -105,19 +105,19 @@ test.each([
   [{ type: "PRODUCT", productid: "38" }, "A boost every day", "Every day for a month"],
   [{ type: "CREDITS", productid: "38" }, "Credits for your boost", "1,200 credits"],
   [{ type: "CREDITS", typeid: "2" }, "Cheer them on", "500 live tokens"],
-])("sells for the address %j what the app asked for", (query, title, offer) => {
+])("opened with %j, the page sells what the app has asked for", (query, title, offer) => {
   const shown = open("member").page(query);
   expect(shown).toContain(title);
   expect(shown).toContain(offer);
 });
 
-test("writes nothing from its address into the page as markup", () => {
+test("text from the page's address can't become markup", () => {
   const { page } = open("member");
   const shown = page({ type: "CREDITS", itemid: "</script><img src=x onerror=alert(1)>" });
   expect(shown).not.toContain("<img");
 });
 
-test("stands at an address of its own, which only the app may frame", async () => {
+test("the page has an origin of its own, and only the app may show it in a frame", async () => {
   const service = await startService({ port: 0, quiet: true });
   try {
     const client = new TestClient(service);

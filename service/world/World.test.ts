@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 afterEach(() => world.stop());
 
-test("there is enough of everything for each account, and its numbers agree", () => {
+test("each account has enough people, conversations and news, and counters that fit them", () => {
   for (const { name } of scenarios) {
     const account = world.accountWithEmail(emailOf(name)) as Account;
     const counters = countersRecord(world, account);
@@ -58,7 +58,7 @@ test("there is enough of everything for each account, and its numbers agree", ()
   }
 });
 
-test("what the activity tells of is there to be read", () => {
+test("each gift, comment and question in the activity is found in the conversation as well", () => {
   for (const account of world.accounts()) {
     for (const { kind, from, photoId } of world.activity.list(account, "ACTIVITY_MORE")) {
       const notices = world.threads.messages(account, from).map(({ notice }) => notice);
@@ -92,7 +92,7 @@ test("two likes are a match, which expires unless somebody writes", () => {
   expect(world.relations.isMatch(me, other)).toBe(false);
 });
 
-test("a match opens the conversation with those to whom only premium members write first", () => {
+test("a match lets a member write to people whom otherwise only premium members may write to first", () => {
   other.chatGate = "contactpopular";
   world.relations.like(me, other);
   expect(world.rules.chatAction(me, other)).toBe("profile.chat.unlimited.contactpopular");
@@ -100,7 +100,7 @@ test("a match opens the conversation with those to whom only premium members wri
   expect(world.rules.chatAction(me, other)).toBe("profile.chat.default");
 });
 
-test("a match in which somebody has written stays", () => {
+test("a match never expires once somebody has written", () => {
   world.relations.like(other, me);
   world.relations.like(me, other);
   world.threads.send(me, other, { text: "Hello" });
@@ -108,7 +108,7 @@ test("a match in which somebody has written stays", () => {
   expect(personRecord(world, me, other)).toMatchObject({ ismatch: true, expiresdate: 0 });
 });
 
-test("the last like of the day changes the rules, the next day changes them back", () => {
+test("after the last like of the day, the rules refuse further ones until the next day", () => {
   me.likeLimit = 1;
   const likeRule = () =>
     world.rules.towards(me, other).find(({ ruleId }) => ruleId === "profile.like")?.action;
@@ -124,7 +124,7 @@ test("the last like of the day changes the rules, the next day changes them back
   expect(likeRule()).toBe("free");
 });
 
-test("every rule leads to an entry of the rule file, or the client takes it for free", () => {
+test("every rule names an entry of the rule file: the client would allow everything else", () => {
   const file = world.rules.file();
   const members = [...world.members.values()];
   const rules = members
@@ -167,7 +167,7 @@ test.each([
   expect(world.threads.unread(other, me)).toBeGreaterThan(0);
 });
 
-test("a deleted thread is gone for one of the two, until somebody writes again", () => {
+test("a deleted conversation is gone only for the member who deleted it, until somebody writes again", () => {
   const [partner] = world.threads.inbox(me) as [Member];
   const count = world.threads.messages(partner, me).length;
   world.threads.delete(me, partner);
@@ -177,7 +177,7 @@ test("a deleted thread is gone for one of the two, until somebody writes again",
   expect(world.threads.messages(me, partner).map(({ text }) => text)).toEqual(["Still there?"]);
 });
 
-test("a partner reads, types and answers", () => {
+test("a made-up member reads a message, types and answers", () => {
   jest.useFakeTimers();
   try {
     other.manner = "answers";
@@ -199,7 +199,7 @@ test("a partner reads, types and answers", () => {
   }
 });
 
-test("those who answer the same message say different things", () => {
+test("made-up members answer the same message with different words", () => {
   jest.useFakeTimers();
   try {
     const friends = world.discovery
@@ -218,7 +218,7 @@ test("those who answer the same message say different things", () => {
   }
 });
 
-test("the moderators pass a photo some time after its member has come online", () => {
+test("the moderators approve a photo some minutes after its member has come online", () => {
   open("photo-checked");
   const frames: string[] = [];
   const socket = { send: (text: string) => frames.push(text), close: () => {} };
@@ -234,7 +234,7 @@ test("the moderators pass a photo some time after its member has come online", (
   expect(frames.join()).toContain("PHOTO_UPLOADED");
 });
 
-test("a boost brings new people first, whom the member looks for", () => {
+test("a boost brings people who fit the member's filter, and whom they haven't voted on yet", () => {
   open("unnoticed");
   world.boosts.start(me);
   world.clock.advance(5 * 60);

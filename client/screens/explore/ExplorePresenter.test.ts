@@ -92,7 +92,7 @@ async function arrivalOfDialog(): Promise<void> {
   }
 }
 
-test("everybody is dealt, one after the other, until the stack has come to its end", async () => {
+test("a member meets each person once, until there is nobody left", async () => {
   const { explore } = await open("vip");
   const met = new Set<number | null>();
   while (topOf(explore.state.stack)) {
@@ -107,23 +107,24 @@ test("everybody is dealt, one after the other, until the stack has come to its e
 });
 
 test.each<[string, () => Promise<DealtStories>, number]>([
-  ["are there", () => dealStories(null, false), 1],
-  ["are for the older game", () => dealStories(null, true), 2],
-  ["never came", () => Promise.reject(new Error("No network")), 1],
-])(
-  "the cards that the start has asked for count when they fit: they %s",
-  async (_, dealt, times) => {
-    await service.signIn();
-    const explore = new ExplorePresenter(fakeNavigation(), null, dealt);
-    leave = explore.start();
-    await waitForState(explore, ({ stack }) => stack.cards !== null);
-    expect(story(explore).userId).toBeTruthy();
-    expect(await sent("Explore.getStories")).toBe(times);
-  },
-);
+  ["stories that were requested early are used", () => dealStories(null, false), 1],
+  ["stories that were requested for the older game are replaced", () => dealStories(null, true), 2],
+  [
+    "stories that were requested in vain are requested again",
+    () => Promise.reject(new Error("No network")),
+    1,
+  ],
+])("at the start, %s", async (_, dealt, times) => {
+  await service.signIn();
+  const explore = new ExplorePresenter(fakeNavigation(), null, dealt);
+  leave = explore.start();
+  await waitForState(explore, ({ stack }) => stack.cards !== null);
+  expect(story(explore).userId).toBeTruthy();
+  expect(await sent("Explore.getStories")).toBe(times);
+});
 
 describe("a like", () => {
-  test("is sent once, whatever is pressed or dragged beside it", async () => {
+  test("is sent once, even if the member presses and swipes again at the same moment", async () => {
     const { explore } = await open();
     const card = top(explore);
     explore.keepSwipeCard(card.key, { swipeLeft: jest.fn(), swipeRight: jest.fn() });
@@ -137,7 +138,7 @@ describe("a like", () => {
     expect([await sent("Explore.like"), await sent("Explore.skip")]).toEqual([1, 0]);
   });
 
-  test("that got lost brings its story back as a new card; one that was refused or taken doesn't", async () => {
+  test("that didn't arrive brings the person back as a new card, but one that was refused doesn't", async () => {
     const { explore } = await open();
     await service.fail("Explore.like", { kind: "errorPage" });
     expect(await explore.onPressLike(story(explore))).toBe(true);
@@ -167,7 +168,7 @@ describe("a like", () => {
     expect(member.dialogs).toHaveLength(length + 1);
   });
 
-  test("that can't be had any more is told once, however many cards were thrown", async () => {
+  test("that is refused because none are left is explained once, however many cards were thrown", async () => {
     const { explore } = await open("no-likes");
     const likes = [1, 2, 3].map(() => explore.onPressLike(story(explore)));
     expect(await Promise.all(likes)).toEqual([false, false, false]);
@@ -180,7 +181,7 @@ describe("a like", () => {
     // Only the answer got lost: nothing is sent twice.
     ["drop", 1],
   ] as const)(
-    "of an admirer is a match, who reads once what is written to them (%s)",
+    "that makes a match asks for a first message, which arrives once even if the first try fails (%s)",
     async (kind, times) => {
       const { explore } = await open("premium");
       const userId = story(explore).userId ?? 0;
@@ -206,7 +207,7 @@ describe("a like", () => {
     },
   );
 
-  test("that is a match offers more messages to who has none left, and sends theirs once they have", async () => {
+  test("that makes a match leads to the paywall if no messages are left, and sends the message after a purchase", async () => {
     const { explore } = await open("no-messages");
     member.answers = ["message", "message"];
     member.words = "Hello";
@@ -222,7 +223,7 @@ describe("a like", () => {
     expect(explore.state.notice).toEqual({ kind: "messageSent" });
   });
 
-  test("that is a match leaves what is written to them in their conversation, should the app end", async () => {
+  test("that makes a match keeps a half-written message for the conversation, in case the app ends", async () => {
     const { explore } = await open("premium");
     const { userId } = story(explore);
     member.beforeAnswer = () => member.dialogs[0]?.input?.onWrite?.("Hel");
@@ -258,7 +259,7 @@ describe("a like", () => {
         return () => explore.onCardResetEnded(key);
       },
     ],
-  ])("that is a match isn't told while %s", async (_when, begin) => {
+  ])("that makes a match is announced only later if %s", async (_when, begin) => {
     const { navigation, explore } = await open("premium");
     const late = await service.hold("Explore.like");
     swipe(explore, "right");
@@ -270,7 +271,7 @@ describe("a like", () => {
     await arrivalOfDialog();
   });
 
-  test("opens the list of visitors with the last one that was missing, which is told once", async () => {
+  test("unlocks the list of visitors if it is the last one needed, and the member is told once", async () => {
     const { explore } = await open("visitors-locked");
     await Promise.all(Array.from({ length: 5 }, () => explore.onPressLike(story(explore))));
     await waitForState(explore, ({ notice }) => notice?.kind === "visitorsUnlocked");
@@ -284,7 +285,7 @@ describe("the stories", () => {
   const userIds = ({ state }: ExplorePresenter) =>
     state.stack.cards?.map((card) => card.story.userId);
 
-  test("are those of the newest filter, though an older answer comes late", async () => {
+  test("fit the newest filter, even if the answer for an older one comes late", async () => {
     const { explore } = await open();
     const filter = (await SearchFilterModule.get())?.clone() ?? new SearchFilter();
     while (explore.state.stack.waiting.length > 5) {
@@ -307,7 +308,7 @@ describe("the stories", () => {
     ).toBe(true);
   });
 
-  test("stay as they were left, and another filter is asked for on the way back", async () => {
+  test("are the same when the member comes back, unless they have changed the filter meanwhile", async () => {
     const { navigation, explore } = await open();
     const before = explore.state.stack;
     navigation.cover();
@@ -323,7 +324,7 @@ describe("the stories", () => {
     await waitForState(explore, ({ stack }) => stack.cards !== null);
   });
 
-  test("are looked for again when whoever has seen them all comes back much later", async () => {
+  test("are requested again when a member who has seen them all comes back the next day", async () => {
     const { navigation, explore } = await open("few-stories");
     while (topOf(explore.state.stack)) {
       swipe(explore, "left");
@@ -343,7 +344,7 @@ describe("the stories", () => {
     expect(await sent("Explore.getStories")).toBe(asked + 1);
   });
 
-  test("that can't be had are asked for again, and the ones that are there stay", async () => {
+  test("can be requested again after a failure, and those that are already there stay", async () => {
     await service.fail("Explore.getStories", { kind: "lost" });
     await service.signIn();
     const navigation = fakeNavigation();
@@ -380,7 +381,7 @@ describe("the stories", () => {
     expect(explore.state.hasFailed).toBe(false);
   });
 
-  test("begin with the smart match of a link, also one followed later or after a failure", async () => {
+  test("begin with the smart match of a link, even if it can't be loaded at first", async () => {
     const { explore } = await open();
     const userId = explore.state.stack.waiting[0]?.userId;
     const wanted = { kind: "smartMatch", identifier: `smart-${userId}` } as const;
@@ -409,7 +410,7 @@ describe("a live stream", () => {
     return { explore, stream: story(explore) };
   };
 
-  test("comes by its link, and goes on after a like and a super-like until it ends", async () => {
+  test("opens by its link, and stays after a like and a super-like until it ends", async () => {
     const { explore, stream } = await openStream();
     expect(await explore.onPressLike(stream)).toBe(true);
     expect(await explore.superLike(stream)).toBe(true);
@@ -418,7 +419,7 @@ describe("a live stream", () => {
     expect(isTimeRunning(explore.state.pauses)).toBe(true);
   });
 
-  test("leaves with a comment to the streamer, but not for what is said in its room", async () => {
+  test("makes way for the next story after a comment to the streamer, but not after a message in its room", async () => {
     const { explore, stream } = await openStream();
     expect(await explore.sendMessage(MESSAGE_TYPE_STREAMMESSAGE, stream, "Hi")).toBe(false);
     await ExploreController.startViewingLiveStream(stream.identifier ?? "");
@@ -431,7 +432,7 @@ describe("a live stream", () => {
 });
 
 describe("the time of a story", () => {
-  test("ends with a skip of its own kind, though not behind a dialog", async () => {
+  test("ends with a skip that is marked as automatic, but never while a dialog is open", async () => {
     const { explore } = await open();
     const first = story(explore);
     expect(isTimeRunning(explore.state.pauses)).toBe(false);
@@ -449,7 +450,7 @@ describe("the time of a story", () => {
     ]);
   });
 
-  test("stands still without a connection: those who follow would pass without a photo", async () => {
+  test("stands still without a connection: the next people would pass without a photo", async () => {
     const { explore } = await open();
     const first = story(explore);
     explore.onStoryActivated(first);
@@ -472,7 +473,7 @@ describe("the time of a story", () => {
     expect(top(explore).key).not.toBe(key);
   });
 
-  test("says nothing of who was seen until somebody plays", async () => {
+  test("reports people as seen only once the member has touched a card", async () => {
     const { navigation, explore } = await open();
     navigation.cover();
     navigation.uncover();
@@ -487,7 +488,7 @@ describe("the time of a story", () => {
 });
 
 describe("a super-like", () => {
-  test("for free is asked about no more once it is used, and the next is offered at once for its price", async () => {
+  test("that is free is sent without a question, and the next one is offered for its price at once", async () => {
     const { explore } = await open();
     await waitForState(explore, ({ superLikeData }) => superLikeData !== null);
     const { key } = top(explore);
@@ -518,7 +519,7 @@ describe("a super-like", () => {
     expect(await sent("superLike.superLike")).toBe(0);
   });
 
-  test("that went out for free, though no answer came, isn't offered for credits on the way back", async () => {
+  test("that was free isn't sold to the member afterwards if only its answer was lost", async () => {
     const { explore, navigation } = await open();
     await waitForState(explore, ({ superLikeData }) => superLikeData?.hasFree === true);
     await service.fail("superLike.superLike", { kind: "drop" });
@@ -531,7 +532,7 @@ describe("a super-like", () => {
     expect(member.dialogs).toEqual([]);
   });
 
-  test("that fails leaves neither a heart nor a pause behind", async () => {
+  test("that fails leaves the card in its place, and the time goes on", async () => {
     const { explore } = await open();
     await waitForState(explore, ({ superLikeData }) => superLikeData !== null);
     explore.onStoryActivated(story(explore));
@@ -545,7 +546,7 @@ describe("a super-like", () => {
   });
 });
 
-test("a comment is about the photo that is shown; its card leaves without a vote", async () => {
+test("a comment belongs to the photo in sight, and then the card leaves without a vote", async () => {
   const { explore } = await open();
   while ((story(explore).photos?.length ?? 0) < 2) {
     swipe(explore, "left");
@@ -590,7 +591,7 @@ test("a comment that fails after its card was thrown away comes back with its st
   expect([again?.length, wordsTo(lost).text]).toEqual([1, "Hello"]);
 });
 
-test("a comment on its way keeps none to the next person, and isn't sent again for want of an answer", async () => {
+test("a comment can be sent while another one is on its way, and isn't sent again if its answer is lost", async () => {
   const { explore } = await open();
   const late = await service.hold("Explore.photoComment");
   const write = (to: Story) => explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, to, "Hello");
@@ -606,7 +607,7 @@ test("a comment on its way keeps none to the next person, and isn't sent again f
   expect(await sent("Explore.photoComment")).toBe(2);
 });
 
-test("who is reported is the one in sight, though their card is just leaving", async () => {
+test("the member reports the person whom they see, even if that card is just leaving", async () => {
   const { navigation, explore } = await open();
   const { key, story: seen } = top(explore);
   explore.keepSwipeCard(key, { swipeLeft: jest.fn(), swipeRight: jest.fn() });
@@ -617,7 +618,7 @@ test("who is reported is the one in sight, though their card is just leaving", a
   expect(navigation.navigate.mock.lastCall?.[1]).toMatchObject({ userId: seen.userId });
 });
 
-test("what the member does on a profile moves the card, and is no vote of its own", async () => {
+test("a like, a no or a block on a profile removes the card, without a second vote in explore", async () => {
   const { navigation, explore } = await open();
   for (const vote of [likePerson, dislikePerson, blockPerson]) {
     const { key } = top(explore);
@@ -634,7 +635,7 @@ test("what the member does on a profile moves the card, and is no vote of its ow
   expect([await sent("Explore.like"), await sent("Explore.dislike")]).toEqual([0, 0]);
 });
 
-test("who was liked on a profile leaves too when the member is back before the answer, and isn't skipped", async () => {
+test("the card of a person who was liked on their profile waits for the answer, and isn't skipped meanwhile", async () => {
   const { navigation, explore } = await open();
   const liked = top(explore);
   navigation.cover();
@@ -651,7 +652,7 @@ test("who was liked on a profile leaves too when the member is back before the a
   expect(await sent("Explore.skip")).toBe(0);
 });
 
-test("whoever was sent away elsewhere doesn't come up among the stories", async () => {
+test("people whom the member has hidden on another page don't come up in explore", async () => {
   const { navigation, explore } = await open();
   const { cards, waiting } = explore.state.stack;
   const left = [cards?.[1]?.story, waiting[0]].map((each) => each?.userId ?? 0);
@@ -668,7 +669,7 @@ test("whoever was sent away elsewhere doesn't come up among the stories", async 
   expect(coming.filter(({ userId }) => left.includes(userId ?? 0))).toEqual([]);
 });
 
-test("whoever was blocked while the stories were on their way isn't among them", async () => {
+test("a person who is blocked while the stories are loading isn't among them", async () => {
   const { getStories } = ExploreController;
   let blocked = 0;
   jest.spyOn(ExploreController, "getStories").mockImplementationOnce(async (...asked) => {
@@ -682,7 +683,7 @@ test("whoever was blocked while the stories were on their way isn't among them",
   expect(explore.state.stack.cards?.map((card) => card.story.userId)).not.toContain(blocked);
 });
 
-test("only the profile that was pressed last opens, and none of who has left meanwhile", async () => {
+test("if the member opens two profiles in a row, only the last one is shown", async () => {
   const { navigation, explore } = await open();
   await RuleModule.deleteSelfAndAllPersons();
   const first = await service.hold("user.getRules");
@@ -698,8 +699,8 @@ test("only the profile that was pressed last opens, and none of who has left mea
 });
 
 test.each<[string, RuleResult, number]>([
-  ["opens, also when the answer is a record", new RuleData(), 1],
-  ["stays closed for who may not see it", false, 0],
+  ["opens when the rule that allows it comes with data", new RuleData(), 1],
+  ["stays closed when the member may not see it", false, 0],
 ])("a profile %s", async (_what, answer, opened) => {
   const { navigation, explore } = await open();
   jest.spyOn(ExploreController, "canVisitPerson").mockResolvedValueOnce(answer);
@@ -707,7 +708,7 @@ test.each<[string, RuleResult, number]>([
   expect(navigation.navigate).toHaveBeenCalledTimes(opened);
 });
 
-test("adverts come after three skips and are followed by the statistics", async () => {
+test("adverts come after three skips, and their views and presses are reported", async () => {
   const { navigation, explore } = await open("sister-apps");
   for (let skips = 0; skips < 3; skips++) {
     swipe(explore, "left");
@@ -736,7 +737,7 @@ test("adverts come after three skips and are followed by the statistics", async 
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
-test("in the older game a super-like among the photos of an admirer is a match", async () => {
+test("in the older game, a super-like on the photos of somebody who likes the member is a match", async () => {
   const { navigation, explore } = await open("discover");
   const { key } = top(explore);
   explore.openPhotobox(story(explore));
@@ -750,7 +751,7 @@ test("in the older game a super-like among the photos of an admirer is a match",
   expect(top(explore).key).not.toBe(key);
 });
 
-test("in the older game, which begins with cards of its own, a swipe to the left is a no", async () => {
+test("a change to the older game brings new cards, and there a swipe to the left is a no", async () => {
   const { explore } = await open();
   await service.control("/settings", {
     email: "member@demo.example",

@@ -21,7 +21,7 @@ function measure(): void {
   });
 }
 
-test("a phone measures the room for the cards, explains the first one and takes a vote on it", async () => {
+test("a phone shows a hint on the first card, and then takes a like", async () => {
   await ExploreModule.setTutorialSeen();
   render(<ExploreScreen navigation={fakeNavigation()} />);
   expect(screen.queryByRole("button", { name: "Like" })).toBeNull();

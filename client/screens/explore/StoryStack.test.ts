@@ -34,7 +34,7 @@ function swipe(stack: StoryStack, direction: "left" | "right" = "right"): StoryS
   return remove(throwOut(stack, key, direction), key);
 }
 
-test("an answer is dealt: three cards, the others wait, and what has no card is passed over", () => {
+test("the first three stories become cards, the others wait, and those without anything to show are left out", () => {
   const live = Story.fromJson({ identifier: "L", photos: [{}], liveStream: {} });
   const faceless = Story.fromJson({ identifier: "F", photos: [] });
   const ornu = Story.fromJson({ identifier: "O", ornuXsell: { gameIndex: 4 } });
@@ -62,7 +62,7 @@ test("as one card leaves, the next is on top and another joins at the end", () =
   ]);
 });
 
-test("a refill finds a stack whose last card is just leaving", () => {
+test("new stories are added below a last card that is just leaving", () => {
   let stack = addStories(NO_STACK, people("a"), null);
   const key = keyOf(stack, "a");
   stack = addStories(throwOut(stack, key, "right"), people("bcde"), null);
@@ -70,14 +70,14 @@ test("a refill finds a stack whose last card is just leaving", () => {
   expect(read(remove(stack, key))).toEqual(["bcd", "e"]);
 });
 
-test("the smart match of a link comes first on a stack that is there, and once", () => {
+test("the smart match of a link comes on top of the cards that are there, and only once", () => {
   let stack = addStories(NO_STACK, people("abcd"), null);
   stack = addStories(stack, [smartMatch, ...people("e")], "M");
   expect(read(stack)).toEqual(["Mabc", "de"]);
   expect(read(addStories(stack, [smartMatch], "M"))).toEqual(["Mabc", "de"]);
 });
 
-test("adverts come after three swipes to the left in a row, and end with an answer", () => {
+test("adverts come after three swipes to the left in a row, and not again once they were answered", () => {
   const ofUnknownPartner = advert("U", { xSellPartner: 9 });
   const answer = [advert("X"), ofUnknownPartner, advert("Y"), ...people("abcdefgh")];
   let stack = addStories(NO_STACK, answer, null);
@@ -98,7 +98,7 @@ test("adverts come after three swipes to the left in a row, and end with an answ
   expect(read(swipe(stack, "left"))).toEqual(["gh", ""]);
 });
 
-test("a consent card comes at the next card, and Qel's advert starts the count anew", () => {
+test("a question for consent comes after one swipe, Qel's advert after three, which then count anew", () => {
   const consent = advert("W", { xSellPartner: 1, womConsentCard: true });
   expect(read(swipe(addStories(NO_STACK, [consent, ...people("abcd")], null)))[0]).toBe("Wbc");
   const qel = advert("Q", { xSellPartner: 1 });
@@ -107,7 +107,7 @@ test("a consent card comes at the next card, and Qel's advert starts the count a
   expect([read(stack)[0], stack.leftSwipes]).toEqual(["Qde", 0]);
 });
 
-test("whose like was lost comes again as a new card, at the end and once the old one has left", () => {
+test("a person whose like was lost comes back at the end as a new card, once the old one has left", () => {
   const stack = addStories(NO_STACK, people("abcde"), null);
   const [card] = stack.cards ?? [];
   const thrown = throwOut(stack, card?.key ?? "", "right");
@@ -122,7 +122,7 @@ test("whose like was lost comes again as a new card, at the end and once the old
   }
 });
 
-test("with another filter nobody is left, and a card that still leaves brings nobody", () => {
+test("a change of the filter empties the stack, and a card that is still leaving brings nobody back", () => {
   const stack = addStories(NO_STACK, people("abcde"), null);
   const cleared = clear(stack);
   expect(read(remove(cleared, keyOf(stack, "a")))).toEqual([null, ""]);

@@ -54,7 +54,7 @@ function show() {
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
-test("a finger votes once, also on a card that code has thrown out meanwhile", () => {
+test("a swipe is one vote, even if a button throws the card out as well", () => {
   const { events, handle, hold, letGo } = show();
   hold();
   letGo(20);
@@ -69,7 +69,7 @@ test("a finger votes once, also on a card that code has thrown out meanwhile", (
   ]);
 });
 
-test("a card thrown out by code under a finger leaves without its vote", () => {
+test("a finger doesn't vote on a card that a button has thrown out under it", () => {
   const { events, handle, hold, letGo } = show();
   hold();
   act(() => handle.current?.swipeLeft());

@@ -32,7 +32,7 @@ beforeEach(() => {
   };
 });
 
-test("the time for a story stands still while it rests, and ends once", () =>
+test("the time for a story stands still during a pause, and ends only once", () =>
   inFakeTime(() => {
     const { rerender } = render(timer(true));
     pass(3000);
@@ -47,7 +47,7 @@ test("the time for a story stands still while it rests, and ends once", () =>
     expect(onElapsed).toHaveBeenCalledTimes(1);
   }));
 
-test("nobody goes at once who was paused at the last moment, also without much movement", () =>
+test("a story that was paused at its last moment stays a little longer, even with less movement", () =>
   inFakeTime(() => {
     window.matchMedia = () => ({ matches: true }) as MediaQueryList;
     const { rerender } = render(timer(true));

@@ -36,17 +36,25 @@ describe("the time of the story on top", () => {
     ["waits for the photo", false, seen],
     ["waits until the page is seen", false, [next("a")]],
     ["rests while the page is covered", false, [...running, page("away", true)]],
-    ["goes on when it is seen again", true, [...running, page("away", true), page("away", false)]],
+    [
+      "goes on when the page is seen again",
+      true,
+      [...running, page("away", true), page("away", false)],
+    ],
     ["rests behind a dialog", false, [...running, page("question", true)]],
     [
-      "rests until the dialog has gone that came during a drag",
+      "rests until a dialog that came during a drag is closed",
       false,
       [...running, card("drag", true), page("question", true), card("drag", false)],
     ],
     ["rests while a finger drags", false, [...running, card("drag", true)]],
-    ["goes on after a spring back", true, [...running, card("drag", true), card("drag", false)]],
     [
-      "rests on the second photo, also after a look and a spring back",
+      "goes on after a dragged card has sprung back",
+      true,
+      [...running, card("drag", true), card("drag", false)],
+    ],
+    [
+      "rests on the second photo, even after the member has held it and dragged the card",
       false,
       [
         ...[...running, card("morePhotos", true), card("look", true), card("look", false)],
@@ -60,14 +68,14 @@ describe("the time of the story on top", () => {
       [...running, card("typing", true), page("sending", true), card("typing", false)],
     ],
     ["doesn't run for a smart match", false, [next("a", "smartMatch"), page("away", false)]],
-    ["rests after a refused visit", false, [...running, card("visit", true)]],
+    ["rests after a visit to the profile was refused", false, [...running, card("visit", true)]],
     [
-      "goes on after a visit",
+      "goes on after a visit to the profile",
       true,
       [...running, card("visit", true), page("away", true), page("away", false)],
     ],
     [
-      "forgets with the card all that held it",
+      "runs on the next card, whatever held the last one",
       true,
       [
         ...[...running, card("drag", true), card("morePhotos", true), card("comment", true)],
@@ -75,22 +83,22 @@ describe("the time of the story on top", () => {
       ],
     ],
     [
-      "hears nothing of the card that has left",
+      "isn't stopped by a card that has left",
       true,
       [...running, next("b"), card("look", true), card("typing", true)],
     ],
     [
-      "keeps for the next card what holds the page",
+      "rests on the next card, too, if a hint covers the page",
       false,
       [...running, page("hint", true), next("b")],
     ],
-    ["has ended with the last card", false, [...running, next(null)]],
+    ["doesn't run when there are no more cards", false, [...running, next(null)]],
   ])("%s", (_name, isRunning, events) => {
     expect(isTimeRunning(after(events))).toBe(isRunning);
   });
 });
 
-test("a card is in play while nothing lies over the page, and stays put under who types", () => {
+test("a card can be used while nothing lies over the page, and can't be dragged while the member types", () => {
   expect([isInPlay(after(seen)), mayDrag(after(seen))]).toEqual([true, true]);
   expect(isInPlay(after([...running, page("question", true)]))).toBe(false);
   expect(isInPlay(after([...running, page("away", true)]))).toBe(false);

@@ -14,7 +14,7 @@ function placeOf(value: MovingValue): number {
   return place;
 }
 
-test("the field stays above a keyboard that grows, and what lies over the page moves nothing", () => {
+test("the field stays above a keyboard that grows, and doesn't move for the keyboard of a page above it", () => {
   const listen = jest.spyOn(Keyboard, "addListener");
   const { result, rerender } = renderHook(
     ({ isCovered }: { readonly isCovered: boolean }) => useKeyboardLift(50, isCovered),

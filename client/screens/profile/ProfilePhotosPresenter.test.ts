@@ -12,7 +12,7 @@ const service = serviceForTests("new");
 
 const SOMEBODY = 101;
 
-test("the photos of another member come at the next showing when they could not be had", async () => {
+test("photos that couldn't be loaded are loaded when the member comes back to the page", async () => {
   await service.fail("user.getprofile", { kind: "drop" });
   const navigation = fakeNavigation();
   const photos = new ProfilePhotosPresenter({ navigation, personId: SOMEBODY });

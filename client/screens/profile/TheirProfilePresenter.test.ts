@@ -75,7 +75,7 @@ const votes = async () => (await service.paramsOf("user.vote")).map(({ vote }) =
 const credits = async () =>
   ((await service.control("/purse", { email: EMAIL })) as { credits: number }).credits;
 
-test("opens with the copy at hand, and a fresh one takes nothing back that was pressed meanwhile", async () => {
+test("shows a stored profile at once, and keeps a like that is given while the fresh one is loading", async () => {
   const userId = await somebody();
   const late = await service.hold("user.getprofile");
   const { profile, responses, relation, isFresh, leave } = open(userId);
@@ -92,7 +92,7 @@ test("opens with the copy at hand, and a fresh one takes nothing back that was p
   leave();
 });
 
-test("opens with what the card of a game tells, and doesn't take it for the whole profile", async () => {
+test("shows what the explore card knew at once, and loads the rest of the profile", async () => {
   const userId = await somebody();
   await SocialProfileController.dislikePerson(userId);
   const user = Person.fromJson({ userid: userId, firstName: "Ann", details: { relation: [] } });
@@ -112,7 +112,7 @@ test("opens with what the card of a game tells, and doesn't take it for the whol
   leave();
 });
 
-test("a short look at the photos doesn't keep the fresh copy away", async () => {
+test("a short look at the photos doesn't stop the fresh profile from loading", async () => {
   const userId = await somebody();
   await service.control("/relation", {
     email: EMAIL,
@@ -131,7 +131,7 @@ test("a short look at the photos doesn't keep the fresh copy away", async () => 
   leave();
 });
 
-test("a vote that doesn't get there is taken back, and the next one follows in order", async () => {
+test("a vote that doesn't arrive is taken back, and quick votes are sent in order", async () => {
   const userId = await somebodyWhoLikesMe();
   const { profile, responses, relation, isFresh, leave } = open(userId);
   await isFresh();
@@ -153,7 +153,7 @@ test("a vote that doesn't get there is taken back, and the next one follows in o
   leave();
 });
 
-test("a press on chat is never without an effect", async () => {
+test("a press on chat opens the conversation, or the member is told of the failure", async () => {
   const { profile, navigation, isFresh, leave } = open(await somebody());
   await isFresh();
   // After a like, the app has to ask anew what the member may do.
@@ -166,7 +166,7 @@ test("a press on chat is never without an effect", async () => {
   leave();
 });
 
-test("a like for which none are left shows the paywall, and then how things stand", async () => {
+test("a member who has no likes left gets an offer, and their like isn't shown as given", async () => {
   const userId = await somebody();
   await service.control("/change", { email: EMAIL, likeLimit: 0 });
   const { profile, responses, relation, isFresh, leave } = open(userId);
@@ -203,7 +203,7 @@ test("a super-like is paid only when the member has agreed, and never twice", as
   leave();
 });
 
-test("the free super-like costs nothing and asks nothing, also before the page has loaded", async () => {
+test("the free super-like is sent without a price or a question, even before the page has loaded", async () => {
   const userId = await somebody();
   const before = await credits();
   const { profile, leave } = open(userId);
@@ -215,7 +215,7 @@ test("the free super-like costs nothing and asks nothing, also before the page h
   leave();
 });
 
-test("a free super-like gets there also when the member leaves at once", async () => {
+test("a free super-like is sent even if the member leaves the page at once", async () => {
   const userId = await somebody();
   const { profile, responses, isFresh, leave } = open(userId);
   await isFresh();
@@ -228,7 +228,7 @@ test("a free super-like gets there also when the member leaves at once", async (
   expect(responses).toEqual([{ action: "SUPERLIKE", userId }]);
 });
 
-test("a page that wants a vote gets it once, and sends it without waiting", async () => {
+test("a profile that was opened for a vote reports it once, and closes without waiting for the server", async () => {
   const userId = await somebody();
   const given = { shouldVote: true, metaData: "entry" };
   const { profile, responses, navigation, isFresh, leave } = open(userId, given);
@@ -247,7 +247,7 @@ test("a page that wants a vote gets it once, and sends it without waiting", asyn
   expect(await votes()).toEqual(["YES"]);
 });
 
-test("the opener hears of a block that the server has taken, also when the page has gone", async () => {
+test("the page before hears of a block once the server has accepted it, even if the profile is closed", async () => {
   const userId = await somebody();
   const { profile, responses, navigation, relation, isFresh, leave } = open(userId);
   await isFresh();
@@ -275,7 +275,7 @@ test("the opener hears of a block that the server has taken, also when the page 
   ]);
 });
 
-test("whoever has left the service is told of once, and to nobody who has gone on", async () => {
+test("a profile of somebody who has left the service closes with one notice, and none if it was closed before", async () => {
   const userId = await somebody();
   const gone = { kind: "code", code: 410 } as const;
   await service.fail("user.getprofile", gone, 2);
@@ -287,7 +287,7 @@ test("whoever has left the service is told of once, and to nobody who has gone o
   leave();
 });
 
-test("on return the page shows what could not be loaded, and what was done on the pages above", async () => {
+test("a member who comes back sees what couldn't be loaded before, and what they did on the pages above", async () => {
   const userId = await somebody();
   await service.fail("user.getprofile", { kind: "drop" }, 5);
   const { profile, navigation, relation, leave } = open(userId);

@@ -15,14 +15,17 @@ const relations: [relation: string, inPassing: string, forVote: string][] = [
 ];
 const tokens = (words: string) => words.split(" ").filter(Boolean);
 
-test.each(relations)("of a member with '%s' the bar shows %s, for a vote %s", (...row) => {
-  const [relation, inPassing, forVote] = row.map(tokens) as [string[], string[], string[]];
-  const shown = (shouldVote: boolean, hasSuperLike = true) =>
-    barButtons(relation, { shouldVote, hasSuperLike });
-  expect(shown(false)).toEqual(["chat", ...inPassing]);
-  expect(shown(true)).toEqual(["chat", ...forVote]);
-  expect(shown(false, false)).toEqual(shown(false).filter((button) => button !== "superLike"));
-});
+test.each(relations)(
+  "with the relation '%s', the bar shows %s, and where a vote is wanted %s",
+  (...row) => {
+    const [relation, inPassing, forVote] = row.map(tokens) as [string[], string[], string[]];
+    const shown = (shouldVote: boolean, hasSuperLike = true) =>
+      barButtons(relation, { shouldVote, hasSuperLike });
+    expect(shown(false)).toEqual(["chat", ...inPassing]);
+    expect(shown(true)).toEqual(["chat", ...forVote]);
+    expect(shown(false, false)).toEqual(shown(false).filter((button) => button !== "superLike"));
+  },
+);
 
 test.each<[relation: string, data: object | null, hint: string | null]>([
   ["", { onboardingShown: false, hasFree: true, freeOnboardingShown: false }, "onboarding"],
@@ -33,7 +36,7 @@ test.each<[relation: string, data: object | null, hint: string | null]>([
   ["match", { onboardingShown: false }, null],
   ["othervoteyes", { onboardingShown: false }, null],
   ["ivoteyes isuperlike", { onboardingShown: false }, null],
-])("of a member with '%s' and %j the hint is %s", (relation, data, hint) => {
+])("with the relation '%s' and the super-like data %j, the hint is %s", (relation, data, hint) => {
   const offer = { shouldVote: false, hasSuperLike: true };
   const known = data && Object.assign(new SuperLikeData(), data);
   expect(superLikeHint(tokens(relation), known, offer)).toBe(hint);

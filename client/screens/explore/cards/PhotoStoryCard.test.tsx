@@ -23,7 +23,7 @@ function arrive(photoId: string): void {
   act(() => photo?.props.onLoad());
 }
 
-test("whoever doesn't wait for the first photo sees the member by the second, and then gets the third", async () => {
+test("a card counts as seen when the second photo arrives before the first one, and then loads the third", async () => {
   const onActivated = jest.fn();
   const answer = async () => true;
   render(

@@ -43,7 +43,7 @@ function open(unsent = "") {
   return { card, told, answer, hasDraft: () => hasDraft };
 }
 
-test("a like is asked for once, and marked only when it counts", async () => {
+test("two presses are one like, and it is shown only once it counts", async () => {
   const { card, told, answer } = open();
   card.like();
   card.like();
@@ -55,7 +55,7 @@ test("a like is asked for once, and marked only when it counts", async () => {
   expect(told).toEqual(["like", "like"]);
 });
 
-test("a comment is about the photo that was shown, and keeps its blanks", async () => {
+test("a comment is sent exactly as it was typed, but never blank", async () => {
   const { card, told } = open();
   card.showPhoto(1);
   card.showPhoto(1);
@@ -70,7 +70,7 @@ test("a comment is about the photo that was shown, and keeps its blanks", async 
   expect(told).toEqual(["1", "1, typing", '"hi "', "1"]);
 });
 
-test("a comment that wasn't sent comes back, before new words, and holds the card", async () => {
+test("a comment that wasn't sent comes back in front of newer words, and the card waits for it", async () => {
   const { card, answer, hasDraft } = open();
   card.type("hello");
   expect(hasDraft()).toBe(true);
@@ -87,7 +87,7 @@ test("a comment that wasn't sent comes back, before new words, and holds the car
   expect([next.card.state.message, next.hasDraft()]).toEqual(["hello", true]);
 });
 
-test("only a finger that has held the photo lets it go", () => {
+test("a finger lets the card go only if it has held it, and only once", () => {
   const { card, told } = open();
   expect(card.letGo()).toBe(false);
   card.hold();

@@ -5,7 +5,7 @@ import { PhotoStoryCardTouch } from "./PhotoStoryCardTouch";
 
 const HEIGHT = 700;
 
-test("a finger that turns the photos holds the card, however slow it is", () => {
+test("a card is held as long as a finger turns its photos, even after a long press", () => {
   const told: string[] = [];
   const never = () => new Promise<boolean>(() => {});
   const card = new PhotoStoryCardPresenter({

@@ -9,11 +9,18 @@ const people = (ids: string) =>
 const read = (found: readonly Person[]) => found.map(({ userid }) => userid).join("");
 
 test.each<[string, viewers: string, likes: string, written: string, fans: string, others: string]>([
-  ["nobody came", "", "", "", "", ""],
-  ["who has liked and written most", "1234", "3314", "3224", "324", "1"],
-  ["equals stand by their ids", "4321", "", "", "123", "4"],
-  ["who never joined counts, too", "", "5", "66", "65", ""],
-  ["the streamer's own words make no fan", "1", "", "999", "1", ""],
+  ["a stream without viewers has no fans", "", "", "", "", ""],
+  [
+    "the fans are the three members who have liked and written most",
+    "1234",
+    "3314",
+    "3224",
+    "324",
+    "1",
+  ],
+  ["equal fans stand in the order of their ids", "4321", "", "", "123", "4"],
+  ["members count as fans even if their arrival was missed", "", "5", "66", "65", ""],
+  ["the streamer's own messages don't count", "1", "", "999", "1", ""],
 ])("%s", (_name, viewers, likes, written, fans, others) => {
   const tally = new FanTally(OWN_ID);
   people(likes).forEach(tally.onLike);

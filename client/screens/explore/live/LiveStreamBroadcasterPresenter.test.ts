@@ -83,7 +83,7 @@ async function openLive() {
   return opened;
 }
 
-test("an app that can't send says so, and nobody hears of a stream", async () => {
+test("an app that can't send video says so, and doesn't ask the server for a stream", async () => {
   const { broadcaster } = await open({ ...NO_PUBLISHER, stop: jest.fn() });
   await broadcaster.goLive();
   expect(broadcaster.state).toMatchObject({ mode: "idle", hasFailed: true });
@@ -91,7 +91,7 @@ test("an app that can't send says so, and nobody hears of a stream", async () =>
 });
 
 test.each(["notDone", "lost"] as const)(
-  "a start that the server has not taken: %s",
+  "a stream that the server doesn't start is reported to the member, and the camera stops (%s)",
   async (kind) => {
     const { broadcaster, publisher, onStartStreaming } = await open();
     await service.fail("Explore.startLiveStream", { kind });
@@ -106,8 +106,8 @@ test.each(["notDone", "lost"] as const)(
 test.each<[string, go: (opened: Awaited<ReturnType<typeof open>>) => void]>([
   ["another page", ({ navigation }) => navigation.cover()],
   ["another app", () => turnApp("background")],
-  ["back", () => leave()],
-])("who has gone on to %s while it starts is not seen", async (_where, go) => {
+  ["the page before", () => leave()],
+])("a stream that is still starting is stopped when the member goes to %s", async (_where, go) => {
   const opened = await open();
   const answer = await service.hold("Explore.startLiveStream");
   const starting = opened.broadcaster.goLive();
@@ -119,7 +119,7 @@ test.each<[string, go: (opened: Awaited<ReturnType<typeof open>>) => void]>([
   expect(opened.publisher.stop).toHaveBeenCalledTimes(1);
 });
 
-test("who goes on during the countdown finds the offer, later the summary", async () => {
+test("a member who leaves during the countdown can begin anew, and after it finds the summary", async () => {
   const { broadcaster, navigation, onEndStreaming } = await open();
   await broadcaster.goLive();
   expect(broadcaster.state.mode).toBe("countdown");
@@ -134,7 +134,7 @@ test("who goes on during the countdown finds the offer, later the summary", asyn
   await untilStopped();
 });
 
-test("to share it outside ends no stream, unless the member comes back to another page", async () => {
+test("a stream goes on while the member shares it in another app, unless they come back to another page", async () => {
   const { broadcaster, navigation } = await openLive();
   broadcaster.openShare();
   turnApp("background");
@@ -148,7 +148,7 @@ test("to share it outside ends no stream, unless the member comes back to anothe
   await untilStopped();
 });
 
-test("moderators end a stream, and with it what was asked about it", async () => {
+test("when a moderator ends the stream, the streamer is told, and an open question about it is closed", async () => {
   const { broadcaster, publisher, userId } = await openLive();
   // What happens before the room is open goes unheard.
   while (broadcaster.state.log?.state.likes.length === 0) {
@@ -164,7 +164,7 @@ test("moderators end a stream, and with it what was asked about it", async () =>
   expect(broadcaster.state).toMatchObject({ mode: "idle", summary: null, log: null });
 });
 
-test("the streamer hears the room again on a line that breaks as soon as it is back", async () => {
+test("the streamer hears the room again after each break of the connection, even hours later", async () => {
   const { broadcaster, userId } = await openLive();
   const hear = async (message: string) => {
     const isHeard = () =>
@@ -182,7 +182,7 @@ test("the streamer hears the room again on a line that breaks as soon as it is b
   expect(broadcaster.state.mode).toBe("broadcasting");
 });
 
-test("nobody goes on talking in a room that the server has closed", async () => {
+test("a stream ends when the server closes its room", async () => {
   const { broadcaster, publisher, userId } = await openLive();
   await service.control("/live", { memberId: userId, isOn: false });
   await reach(broadcaster, "ended");
@@ -190,7 +190,7 @@ test("nobody goes on talking in a room that the server has closed", async () => 
   expect(publisher.stop).toHaveBeenCalledTimes(1);
 });
 
-test("a line stays in the field until the room has it, with what follows", async () => {
+test("a message stays in the field until it was sent, and the words typed meanwhile stay after that", async () => {
   const member = new TestMember();
   const { broadcaster } = await openLive();
   broadcaster.type("Hello!");

@@ -71,7 +71,7 @@ async function untilStopped(times: number): Promise<void> {
   }
 }
 
-test("a viewer hears the room, and leaves it once", async () => {
+test("a viewer sees the room's last four messages, and can leave the room and come back", async () => {
   const { card, leaveStream } = open();
   await hears(card, "joined");
   expect([card.state.content, card.log.state.viewers]).toEqual(["broadcasting", 1]);
@@ -101,7 +101,7 @@ test("a viewer hears the room, and leaves it once", async () => {
   ]);
 });
 
-test("after a cut the room comes back, and each line is there once", async () => {
+test("after a break of the connection, the viewer is back in the room and sees each message once", async () => {
   const { card } = open();
   await hears(card, "joined");
   await service.control("/cut", { email: EMAIL, memberId: story.userId });
@@ -115,7 +115,7 @@ test("after a cut the room comes back, and each line is there once", async () =>
 test.each<[string, end: () => Promise<unknown>]>([
   ["the streamer", () => service.control("/live", { memberId: story.userId, isOn: false })],
   ["a moderator", () => service.control("/remove-stream", { memberId: story.userId })],
-])("%s ends the stream, and the next person may come", async (_who, end) => {
+])("when %s ends the stream, the card says so, and the next person may come", async (_who, end) => {
   const { card, events } = open();
   await reach(card, "broadcasting");
   await end();
@@ -124,14 +124,14 @@ test.each<[string, end: () => Promise<unknown>]>([
   expect(events.onStreamEnded.mock.calls).toEqual([[story]]);
 });
 
-test("a stream that is over by now says so", async () => {
+test("a stream that was over before the viewer came says so", async () => {
   await service.control("/live", { memberId: story.userId, isOn: false });
   const { card, events } = open();
   await reach(card, "ended");
   expect([card.state.hasWatched, events.onStreamEnded.mock.calls.length]).toEqual([false, 1]);
 });
 
-test("who leaves before the server has let them in never enters, and isn't counted", async () => {
+test("a viewer who leaves before the server has let them in isn't counted", async () => {
   const answer = await service.hold("Explore.startViewingLiveStream");
   const { card, leaveStream } = open();
   await answer.isKept();
@@ -144,7 +144,7 @@ test("who leaves before the server has let them in never enters, and isn't count
   expect(again?.liveStream?.viewers).toBe(0);
 });
 
-test("without a connection it offers to try again", async () => {
+test("the viewer can try again after a failed connection", async () => {
   await service.fail("Explore.startViewingLiveStream", { kind: "lost" });
   const { card } = open();
   await reach(card, "failed");
@@ -152,7 +152,7 @@ test("without a connection it offers to try again", async () => {
   await reach(card, "broadcasting");
 });
 
-test("a flood of likes is drawn once a frame, with the last ten", async () => {
+test("hundreds of likes are drawn in a few steps, and only the last ten of them", async () => {
   const { card } = open();
   await hears(card, "joined");
   let drawn = 0;
@@ -168,7 +168,7 @@ test("a flood of likes is drawn once a frame, with the last ten", async () => {
   expect(drawn).toBeLessThan(100);
 });
 
-test("the room sees each like and share, and one of them a like for the streamer", async () => {
+test("the room sees each like and share, and one of the likes counts for the streamer", async () => {
   story.relation = [];
   const { card, events } = open();
   await hears(card, "joined");
@@ -183,7 +183,7 @@ test("the room sees each like and share, and one of them a like for the streamer
   expect(events.onPressLike).toHaveBeenCalledTimes(1);
 });
 
-test("words go to the room, or to the streamer once it is over, and come back if they don't", async () => {
+test("a message goes to the room, or to the streamer after the end, and comes back if it can't be sent", async () => {
   const { card, events } = open();
   const { onPressSendMessage } = events;
   await reach(card, "broadcasting");

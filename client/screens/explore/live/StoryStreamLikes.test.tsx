@@ -8,7 +8,7 @@ const RISE_MS = 7000;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("after a flood of likes nothing goes on rising", () => {
+test("eight of many likes rise over the stream, and then disappear", () => {
   const likes = Array.from({ length: 20 }, (_, userid) => Object.assign(new Person(), { userid }));
   render(<StoryStreamLikes likes={likes} />);
   const bubbles = () => screen.UNSAFE_queryAllByType(Image).length;

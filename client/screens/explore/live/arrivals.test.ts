@@ -37,22 +37,22 @@ function run(make: (log: RoomLog) => Arrivals, steps: string): string[] {
 }
 
 test.each<[string, steps: string, seen: string[]]>([
-  ["a few are told of at once", "+3 +4 0s", ["4: 1 joined, 2 joined"]],
-  ["more are gathered", "+5 +6 +7 1s 5s", ["0: ", "7: 1 and 2 others joined"]],
-  ["who leaves again is counted at once", "+5 +6 -5 -4 0s 5s", ["4: ", "4: 1 joined"]],
-])("viewers: %s", (_name, steps, seen) => {
+  ["a few arrivals are mentioned at once", "+3 +4 0s", ["4: 1 joined, 2 joined"]],
+  ["more arrivals are gathered in one line", "+5 +6 +7 1s 5s", ["0: ", "7: 1 and 2 others joined"]],
+  ["a departure changes the number at once", "+5 +6 -5 -4 0s 5s", ["4: ", "4: 1 joined"]],
+])("for viewers, %s", (_name, steps, seen) => {
   expect(run((log) => new ViewerArrivals(log), steps)).toEqual(seen);
 });
 
 test.each<[string, steps: string, seen: string[]]>([
-  ["a few are told of at once", "+3 +4 0s", ["3: 1 joined, 2 joined"]],
-  ["more are gathered", "+5 +6 +7 1s 5s", ["5: ", "5: 1 and 2 others joined"]],
-  ["a single one more isn't mentioned", "+5 +6 5s", ["5: 1 joined"]],
+  ["a few arrivals are mentioned at once", "+3 +4 0s", ["3: 1 joined, 2 joined"]],
+  ["more arrivals are gathered in one line", "+5 +6 +7 1s 5s", ["5: ", "5: 1 and 2 others joined"]],
+  ["a single further arrival isn't mentioned", "+5 +6 5s", ["5: 1 joined"]],
   [
     "the number changes every two seconds",
     "+1 -0 0s 2s +1 +2 0s",
     [...["1: 1 joined", "1: 1 joined"], "1: 1 joined, 3 joined, 4 joined"],
   ],
-])("the streamer: %s", (_name, steps, seen) => {
+])("for the streamer, %s", (_name, steps, seen) => {
   expect(run((log) => new BroadcastArrivals(log), steps)).toEqual(seen);
 });

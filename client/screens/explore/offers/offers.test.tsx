@@ -25,7 +25,7 @@ const card = (story: Story) => ({
   onPressSkip: jest.fn(),
 });
 
-test("a card tells each time that it comes to the top, and which button was pressed", () => {
+test("an advert reports each time that it comes to the top, and which button was pressed", () => {
   const story = storyOf(1);
   const props = card(story);
   const draw = (active: boolean) => <WomConsentCard {...props} active={active} />;
@@ -42,7 +42,7 @@ test("a card tells each time that it comes to the top, and which button was pres
   expect(props.onPressSkip.mock.calls).toEqual([[story]]);
 });
 
-test("only who has joined Qel or Ornu is told what their matches will hear", () => {
+test("only the questions for Qel and Ornu say that the member's matches will be informed", () => {
   const found = [1, 2, 3].map((partner) => {
     render(<WomConsentCard {...card(storyOf(partner))} active />);
     const texts = screen.queryAllByText(/inform your matches/).length;
@@ -52,7 +52,7 @@ test("only who has joined Qel or Ornu is told what their matches will hear", () 
   expect(found).toEqual([1, 1, 0]);
 });
 
-test("the time until the end runs only on top, and is right again at once", () => {
+test("the countdown of a card runs only while it is on top, and is right as soon as it is there again", () => {
   jest.useFakeTimers({ now: CLOSING_AT - 90_061_500 });
   const props = card(storyOf(2));
   const draw = (active: boolean) => <OrnuCountdownCard {...props} countdown active={active} />;

@@ -40,7 +40,7 @@ function openWithCamera() {
   return { navigation, picker, leave, shots };
 }
 
-test("quick presses take one photo, which waits to be confirmed; the next comes after a return", async () => {
+test("quick presses take one photo, and another one can be taken when the member comes back", async () => {
   const { navigation, picker, shots } = openWithCamera();
   const press = picker.onPressRecord();
   picker.onPressRecord();
@@ -57,7 +57,7 @@ test("quick presses take one photo, which waits to be confirmed; the next comes 
   expect(shots).toHaveLength(2);
 });
 
-test("a failed photo is told of, and the shutter works again", async () => {
+test("the member is told of a photo that fails, and the shutter works again", async () => {
   jest.spyOn(console, "error").mockImplementation();
   const { navigation, picker, shots } = openWithCamera();
   const press = picker.onPressRecord();
@@ -91,7 +91,7 @@ test("the library gives one photo for two presses, and none when the member chan
   ]);
 });
 
-test("the camera doesn't wait for a slow line", async () => {
+test("the camera opens without waiting for the server", async () => {
   const answer = await service.hold("Explore.getCameraType");
   const { picker } = openWithCamera();
   await waitForState(picker, ({ cameraType }) => cameraType !== null);
@@ -111,7 +111,7 @@ test("opens with the camera that the member used last", async () => {
   expect(picker.state.cameraType).toBe(cameraType);
 });
 
-test("asks for the camera once by itself, and hears of a change of mind without asking", async () => {
+test("the app asks for the camera only once by itself, and notices when the member allows it later", async () => {
   const request = jest.spyOn(Permissions, "request").mockResolvedValue("denied");
   const check = jest.spyOn(Permissions, "check").mockResolvedValue("denied");
   const { access } = openWithCamera().picker;

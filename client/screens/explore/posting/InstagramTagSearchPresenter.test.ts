@@ -10,7 +10,7 @@ const open = () => {
   return { owner, search: new InstagramTagSearchPresenter(owner) };
 };
 
-test("shows what fits the text of now, whenever the answers come", async () => {
+test("shows the tags for the current text, even if the answer for an older one comes late", async () => {
   const { search } = open();
   const answer = await service.hold(SEARCH);
   const late = search.type("b");
@@ -30,7 +30,7 @@ test.each([
   ["  # summer sun ", ["summersun"]],
   ["c#", ["c#"]],
   [" # ", []],
-])("whoever types %j adds %j", async (text, added) => {
+])("the text %j adds the tags %j", async (text, added) => {
   const { owner, search } = open();
   await search.type(text);
   search.add();

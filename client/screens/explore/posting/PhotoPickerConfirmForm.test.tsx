@@ -16,7 +16,7 @@ jest.mock("../../../platform/keyboard", () => ({
 
 beforeAll(() => TranslationHelper.start());
 
-test("the back key, which closes only the keyboard, ends the typing: POST is free again", () => {
+test("the button that ends the typing disappears when the back key closes the keyboard", () => {
   const photo = { path: "photo.jpg", type: "PUBLIC", source: "CAMERA" } as const;
   render(
     <PhotoPickerConfirmForm

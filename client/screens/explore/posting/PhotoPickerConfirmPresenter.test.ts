@@ -80,7 +80,7 @@ test("a photo is posted once, however often the member presses", async () => {
   expect(await captions()).toEqual(["Rome"]);
 });
 
-test("a photo of which nobody heard before its member signed out is over with that", async () => {
+test("a sign-out during the upload ends the posting, without a caption or a word to the next member", async () => {
   const answer = await service.hold(UPLOAD);
   const { form } = open(await fromCamera());
   form.onDescriptionTextareaChange("Rome");
@@ -124,7 +124,7 @@ test.each([
   },
 );
 
-test("what the member changes while the photo is on its way still holds", async () => {
+test("changes that the member makes during the upload still count", async () => {
   const answer = await service.hold(UPLOAD);
   const { form } = open(await fromCamera());
   form.onDescriptionTextareaChange("Roma");
@@ -139,7 +139,7 @@ test("what the member changes while the photo is on its way still holds", async 
   expect(await service.paramsOf(BUY)).toEqual([]);
 });
 
-test("what the member writes while the caption is on its way is stored, too", async () => {
+test("words that are added while the caption is being stored are stored, too", async () => {
   const answer = await service.hold(DESCRIBE);
   const { form } = open(await fromCamera());
   form.onDescriptionTextareaChange("Ro");
@@ -169,7 +169,7 @@ test("a photo gets its own caption when the answers to two photos in a row were 
   ]);
 });
 
-test("whoever goes on meanwhile hears that it is posted; nothing is bought or opened", async () => {
+test("a member who leaves during the upload is told when the photo is posted, and nothing is bought or opened", async () => {
   const answer = await service.hold(UPLOAD);
   const { form, navigation } = open(await fromCamera());
   form.onFirstInExploreChange(true);
@@ -184,7 +184,7 @@ test("whoever goes on meanwhile hears that it is posted; nothing is bought or op
   expect(await service.paramsOf(BUY)).toEqual([]);
 });
 
-test("whoever goes on while the first place is refused hears that the photo is there", async () => {
+test("a member who leaves while the first place is refused is still told that the photo is posted", async () => {
   const { form, navigation } = open(await fromCamera());
   form.onFirstInExploreChange(true);
   jest.spyOn(ExploreController, "addFirstInExplore").mockImplementationOnce(async () => {
@@ -223,7 +223,7 @@ test("Instagram gets the photo last, with the chosen hashtags and those of the m
   expect(instagramApp.openInstagram).toHaveBeenCalledWith(`${photo.path}#`);
 });
 
-test("one of the member's own photos is not sent again, and keeps its caption", async () => {
+test("a photo that is already on the member's profile isn't uploaded again, and keeps its caption", async () => {
   const own = (await UserModule.getSelf())?.photos?.photosPublic?.[0];
   if (!own) {
     throw new Error("The member has no photo");

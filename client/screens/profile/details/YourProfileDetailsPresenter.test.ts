@@ -65,20 +65,23 @@ function bringBack(value: Location | Job): void {
 test.each<[string, readonly string[], string, object]>([
   ["smoking", ["Sometimes"], "Sometimes", { "2": "Sometimes" }],
   ["sports", ["Running", "Yoga"], "Running, Yoga", { "1": "Running", "4": "Yoga" }],
-])("%s is saved as chosen, and there at the next visit", async (id, picks, text, options) => {
-  const page = await open();
-  member.picks = [picks];
-  edit(page, id);
-  await changeTo(page, id, text);
-  await settle(page);
-  expect(await sent()).toEqual([
-    expect.objectContaining({ id, value: text, selectedOptions: options }),
-  ]);
-  expect(ownDetail(id)).toBe(text);
-  expect(entryOf(await open(), id).selectedOptions).toEqual(options);
-});
+])(
+  "the choice for %s is saved, and is there at the next visit",
+  async (id, picks, text, options) => {
+    const page = await open();
+    member.picks = [picks];
+    edit(page, id);
+    await changeTo(page, id, text);
+    await settle(page);
+    expect(await sent()).toEqual([
+      expect.objectContaining({ id, value: text, selectedOptions: options }),
+    ]);
+    expect(ownDetail(id)).toBe(text);
+    expect(entryOf(await open(), id).selectedOptions).toEqual(options);
+  },
+);
 
-test("whoever has chosen nothing yet starts with the first option, and can choose none again", async () => {
+test("the picker begins with the first option, and a list of choices can be emptied again", async () => {
   const page = await open();
   edit(page, "smoking");
   expect(member.pickers).toMatchObject([{ title: "Smoking", value: 0 }]);
@@ -93,7 +96,7 @@ test("whoever has chosen nothing yet starts with the first option, and can choos
   expect((await sent()).at(-1)).toMatchObject({ value: "", selectedOptions: {} });
 });
 
-test("a city and a job come from their own pages", async () => {
+test("a city and a job are chosen on pages of their own, and then saved", async () => {
   const page = await open();
   edit(page, "city");
   const city = { locationId: 4, name: "Antwerp" };
@@ -111,7 +114,7 @@ test("a city and a job come from their own pages", async () => {
   expect([textOf(next, "city"), textOf(next, "status_job")]).toEqual(["Antwerp", "Pilot"]);
 });
 
-test("a birth date is changed once, which neither a look at it nor a failure uses up", async () => {
+test("the birth date can be changed once, and neither a look at it nor a failure counts", async () => {
   const page = await open();
   const before = textOf(page, "birthdate");
   const same = Number(entryOf(page, "birthdate").value);
@@ -145,7 +148,7 @@ test("a birth date is changed once, which neither a look at it nor a failure use
   expect(pick).toHaveBeenCalledTimes(3);
 });
 
-test("a typed text that can't be saved is offered again, but to nobody else", async () => {
+test("a text that can't be saved is offered to the member again, but not to the next one", async () => {
   const offered = () => member.dialogs.map(({ input }) => input?.data ?? "");
   const page = await open();
   await service.fail(SAVE, { kind: "lost" }, 2);
@@ -170,7 +173,7 @@ test("a typed text that can't be saved is offered again, but to nobody else", as
   expect(offered().at(-1)).toBe("");
 });
 
-test("a detail that the server has counts as saved, though its answer can't be read", async () => {
+test("a detail counts as saved if the server has it, even if its answer can't be read", async () => {
   const page = await open();
   await service.fail(SAVE, { kind: "errorPage" }, 2);
   member.picks = [["Sometimes"]];
@@ -189,7 +192,7 @@ test("a detail that the server has counts as saved, though its answer can't be r
   expect(member.toasts).toEqual([]);
 });
 
-test("of two quick changes the last one that the server takes stays", async () => {
+test("after two quick changes, the last one that the server accepts stays", async () => {
   const page = await open();
   member.picks = [["Never"], ["Sometimes"]];
   const first = await service.hold(SAVE);

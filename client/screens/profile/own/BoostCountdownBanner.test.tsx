@@ -9,10 +9,14 @@ const END = 1_000;
 beforeAll(() => TranslationHelper.start());
 
 test.each<[string, seconds: number | null, text: string]>([
-  ["that ends in 90 seconds", END - 90, "01:3012 people seeing you"],
-  ["whose end is unclear, since the phone has slept", null, "12 people seeing you"],
-  ["that is over", END, "Your Boost has ended!12 people have seen you."],
-])("a boost %s", (_, seconds, text) => {
+  ["shows the time that is left", END - 90, "01:3012 people seeing you"],
+  ["shows no time while the right time is unknown", null, "12 people seeing you"],
+  [
+    "says at the end how many people have seen the member",
+    END,
+    "Your Boost has ended!12 people have seen you.",
+  ],
+])("the banner of a boost %s", (_, seconds, text) => {
   jest.spyOn(ServerClock, "now").mockReturnValue(seconds && seconds * 1000);
   const countdown = new Countdown();
   countdown.setEnd(END);

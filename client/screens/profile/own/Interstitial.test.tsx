@@ -41,19 +41,22 @@ const titles = (options?: object) =>
 test.each([
   ["left to right", false, ["See who likes you", "See who visited you"]],
   ["right to left", true, ["See who visited you", "See who likes you"]],
-])("the offers follow each other as the language runs: %s", async (_, isRtl, strip) => {
-  jest.useFakeTimers();
-  jest.spyOn(Utils, "isRtl").mockReturnValue(isRtl);
-  await show();
-  expect(titles({ includeHiddenElements: true })).toEqual(strip);
-  expect(titles()).toEqual(["See who likes you"]);
-  act(() => jest.advanceTimersByTime(PAGE_MS));
-  expect(titles()).toEqual(["See who visited you"]);
-  act(() => jest.advanceTimersByTime(3 * PAGE_MS));
-  expect(titles()).toEqual(["See who likes you"]);
-});
+])(
+  "the offers stand in the direction of the language, and turn by themselves: %s",
+  async (_, isRtl, strip) => {
+    jest.useFakeTimers();
+    jest.spyOn(Utils, "isRtl").mockReturnValue(isRtl);
+    await show();
+    expect(titles({ includeHiddenElements: true })).toEqual(strip);
+    expect(titles()).toEqual(["See who likes you"]);
+    act(() => jest.advanceTimersByTime(PAGE_MS));
+    expect(titles()).toEqual(["See who visited you"]);
+    act(() => jest.advanceTimersByTime(3 * PAGE_MS));
+    expect(titles()).toEqual(["See who likes you"]);
+  },
+);
 
-test("who can't swipe turns the offers, which then stay", async () => {
+test("a member who can't swipe can turn the offers with a screen reader, and then they stay", async () => {
   jest.useFakeTimers();
   await show();
   const turn = (actionName: string) =>
@@ -69,7 +72,7 @@ test("who can't swipe turns the offers, which then stay", async () => {
   expect(titles()).toEqual(["See who likes you"]);
 });
 
-test("the offers turn no further while another page covers them", async () => {
+test("the offers don't turn while another page covers them", async () => {
   jest.useFakeTimers();
   const page = fakeNavigation();
   render(<PageContext value={page}>{offers()}</PageContext>);
@@ -78,7 +81,7 @@ test("the offers turn no further while another page covers them", async () => {
   expect(titles()).toEqual(["See who likes you"]);
 });
 
-test("the offers wait for the finger of who wants less movement", async () => {
+test("the offers don't turn by themselves for members who want less movement", async () => {
   jest.useFakeTimers();
   jest.spyOn(AccessibilityInfo, "isReduceMotionEnabled").mockResolvedValue(true);
   await show();
@@ -86,7 +89,7 @@ test("the offers wait for the finger of who wants less movement", async () => {
   expect(titles()).toEqual(["See who likes you"]);
 });
 
-test("a new number, which they don't show, draws no offers anew", async () => {
+test("the offers aren't drawn again when a number changes that they don't show", async () => {
   await show();
   const drawing = jest.spyOn(Translation, "get");
   screen.rerender(offers(Object.assign(new Counters(), { likesMeTotal: 7 })));

@@ -43,23 +43,20 @@ test.each([
   [false, "FEMALE", ["visitors", "contactmorepeople", "messageread", "morelikes"]],
   [false, "MALE", ["wholikesyou", "visitors", "contactmorepeople", "messageread"]],
   [true, "MALE", expect.arrayContaining(["vip_alwaysfirst", "vip_premium"])],
-])(
-  "with premium: %s, a member who is %s is offered what they lack",
-  (hasPremium, gender, names) => {
-    const user = Object.assign(new User(), { gender });
-    const counters = Object.assign(new Counters(), { likesMeTotal: 7, visitorTotal: 0 });
-    const pages = offerPages(hasPremium, user, counters);
-    expect(pages.map(({ name }) => name)).toEqual(names);
-    expect(pages.find(({ name }) => name === "visitors")?.body ?? "everyone").toContain("everyone");
-    expect(pages.find(({ name }) => name === "wholikesyou")?.body ?? "7").toContain("7");
-  },
-);
+])("members are offered what they lack (premium: %s, gender: %s)", (hasPremium, gender, names) => {
+  const user = Object.assign(new User(), { gender });
+  const counters = Object.assign(new Counters(), { likesMeTotal: 7, visitorTotal: 0 });
+  const pages = offerPages(hasPremium, user, counters);
+  expect(pages.map(({ name }) => name)).toEqual(names);
+  expect(pages.find(({ name }) => name === "visitors")?.body ?? "everyone").toContain("everyone");
+  expect(pages.find(({ name }) => name === "wholikesyou")?.body ?? "7").toContain("7");
+});
 
 test.each([
   [null, ["Off", "Upgrade now", ".."], "buyPremium"],
   [{ isdiamond: true, credits: 12, browseanonymously: true }, ["On", "Active", "12"], "buyPremium"],
   [{ isdiamond: true, isdiamondVip: true, credits: 0 }, ["Off", "Active", "0"], "buyPremiumVip"],
-] as const)("the products tell what the member has: %j", (fields, subtitles, buy) => {
+] as const)("the products show what the member has: %j", (fields, subtitles, buy) => {
   const products = new ProductsPresenter();
   const settings = fields && Object.assign(new Settings(), fields);
   const [, ...tiles] = tilesOf(settings, products);
@@ -67,7 +64,7 @@ test.each([
   expect(tiles[1]?.onPress).toBe(products[buy]);
 });
 
-test("the counters come when the member was first unknown, and after a failure with another try", async () => {
+test("the counters load as soon as the member's own data is there, and again after a failure", async () => {
   await service.fail("user.getPersistentCounters", { kind: "drop" });
   ownUserSlice.failed(new Error("No connection"));
   const { profile } = open();
@@ -79,7 +76,7 @@ test("the counters come when the member was first unknown, and after a failure w
   expect(profile.state.haveCountersFailed).toBe(false);
 });
 
-test("a new like counts while the member looks on, and once they come back", async () => {
+test("a new like is counted while the page is open, and also when the member comes back to it", async () => {
   await Promise.all([ownUserSlice.load(), CounterModule.get(true)]);
   const { navigation, profile } = open();
   const likes = () => Number(profile.state.persistentCounters?.formattedLikesCount);
@@ -100,7 +97,7 @@ test("a new like counts while the member looks on, and once they come back", asy
   await waitForState(profile, () => likes() === before + 2);
 });
 
-test("a boost from another page has cost credits on this one, too, and tells in the end how many it has reached", async () => {
+test("after a boost from another page, this one learns the credits that are left, and in the end the boost's result", async () => {
   const member = new TestMember();
   ends.push(() => member.leave());
   await Promise.all([ownUserSlice.load(), settingsSlice.load()]);
@@ -124,7 +121,7 @@ test("a boost from another page has cost credits on this one, too, and tells in 
   expect(boostSlice.last?.seenYouCounter).toBeGreaterThan(1);
 });
 
-test("whoever has two photos for it chooses the profile photo, others add one", () => {
+test("a member with two suitable photos can choose the profile photo, and others add one", () => {
   const photo = (isAllowedProfile: boolean) => Object.assign(new Photo(), { isAllowedProfile });
   const known = ownUserSlice.last ?? new User();
   const openWith = (photosPublic: Photo[]) => {

@@ -56,7 +56,7 @@ test("a text that can't be saved is offered again until it is saved", async () =
   expect(await service.paramsOf(SAVE)).toHaveLength(3);
 });
 
-test("whoever has gone on hears that a text wasn't saved, and finds it in the dialog when they are back", async () => {
+test("a member who has left the page is told that their text wasn't saved, and gets it back on their return", async () => {
   let endNotices = () => {};
   const notice = new Promise((resolve) => {
     endNotices = EventHandler.addListener("POPUP_SHOW", resolve);
@@ -77,7 +77,7 @@ test("whoever has gone on hears that a text wasn't saved, and finds it in the di
   endNotices();
 });
 
-test("a text that the server has is not offered again, though its answer can't be read", async () => {
+test("a text counts as saved if the server has it, even if its answer can't be read", async () => {
   await service.fail(SAVE, { kind: "errorPage" });
   answers = [" I like <3 & rain "];
   const onSaved = jest.fn();
@@ -88,15 +88,17 @@ test("a text that the server has is not offered again, though its answer can't b
   expect(shown).toEqual(["Old", "Old"]);
 });
 
-test("a text that was refused is not offered to the next member", async () => {
+test("a text from an ended session is offered to its member after the log-in, but not to another", async () => {
   answers = ["My secret"];
   await service.control("/session", { email: "member@demo.example", end: "all" });
   await new AboutMeEditor(navigation).edit(null, jest.fn());
   expect(shown).toEqual([null]);
 
   await Session.now();
-  await service.signIn();
   answers = [];
-  await new AboutMeEditor(navigation).edit(null, jest.fn());
-  expect(shown).toEqual([null, "My secret"]);
+  for (const scenario of ["friend", "member"]) {
+    await service.signIn(scenario);
+    await new AboutMeEditor(navigation).edit(null, jest.fn());
+  }
+  expect(shown).toEqual([null, null, "My secret"]);
 });

@@ -16,10 +16,10 @@ const LATE_MS = 100;
 const refusal = { kind: "code", code: 1 } as const;
 
 test.each([
-  ["a photo", PHOTO, SocialProfileController.askToUploadProfilePhoto],
-  ["more details", DETAILS, SocialProfileController.requestMoreInformation],
+  ["for a photo", PHOTO, SocialProfileController.askToUploadProfilePhoto],
+  ["for more details", DETAILS, SocialProfileController.requestMoreInformation],
 ])(
-  "%s: two presses ask once, and what the server hasn't taken is taken back and told",
+  "a request %s is sent once for two presses, and taken back with a notice if the server refuses it",
   async (_name, method, send) => {
     const told = jest.fn();
     const end = EventHandler.addListener("POPUP_SHOW", told);

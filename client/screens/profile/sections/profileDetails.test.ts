@@ -17,10 +17,18 @@ const told = categories(
 );
 
 test.each([
-  ["the member", User.fromJson(told), "city birthdate smoking car children"],
-  ["another one", Person.fromJson(told), "city smoking car children"],
-  ["nobody yet", null, ""],
-])("the rows of %s", (_who, member, keys) => {
+  [
+    "the member's own details include the birth date",
+    User.fromJson(told),
+    "city birthdate smoking car children",
+  ],
+  [
+    "another person's details leave out the birth date",
+    Person.fromJson(told),
+    "city smoking car children",
+  ],
+  ["there are no details before the person is known", null, ""],
+])("%s", (_who, member, keys) => {
   expect(
     detailRows(member)
       .map(({ key }) => key)
@@ -32,7 +40,7 @@ test.each([
 test.each([
   [20, false],
   [21, true],
-])("who has told %s details has told much: %s", (count, isMuch) => {
+])("a person with %s details has told much: %s", (count, isMuch) => {
   const details = Object.fromEntries(Array.from({ length: count }, (_, id) => [`d${id}`, "yes"]));
   const person = Person.fromJson(categories({ ...details, empty: "" }));
   expect(hasToldMuch(person)).toBe(isMuch);

@@ -42,7 +42,7 @@ test("details beyond the fifth are folded away until the member wants them", () 
   expect(rows()).toBe(5);
 });
 
-test("the questions open for a member who is there, and their end is told", () => {
+test("the questions open once the person is known, and the profile is updated after them", () => {
   const navigation = fakeNavigation();
   const updateUser = jest.fn();
   const section = (user: Person | null) => (
