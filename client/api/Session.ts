@@ -9,6 +9,7 @@ import { LiveMeModule } from "../platform/host";
 import { isLeftBehind, leaveOthersBehind, oneTabAtATime } from "../platform/otherTabs";
 import { AuthCache } from "./cache/AuthCache";
 import { CacheHelper, HOST_ENTRIES } from "./cache/CacheHelper";
+import { PURCHASE_NOTES } from "./cache/MemberNote";
 import { PushNotificationCache } from "./cache/PushNotificationCache";
 import { forgetUnstored, setWriter, type UnsentTexts } from "./cache/UnsentTexts";
 import { UserCache } from "./cache/UserCache";
@@ -135,15 +136,14 @@ export class Session {
   }
 
   /**
-   * Signs the member out on this phone. Texts that they haven't sent stay for their return. A
-   * member who signs out themselves leaves nothing behind: then these texts are given here, to be
-   * deleted.
+   * Signs the member out on this phone. Texts that they haven't sent stay for their return. When
+   * they sign out themselves, these texts are given here, to be deleted.
    */
   static async end(unsent?: UnsentTexts): Promise<void> {
     await Session.begin(async () => {
       const wasSignedIn = (await AuthCache.loginToken.get()) !== null;
       setWriter(null);
-      unsent?.deleteAll();
+      unsent?.deleteAll("", PURCHASE_NOTES);
       await AuthCache.rememberToken.delete();
       await AuthCache.loginToken.delete();
       await CacheHelper.purge(ENTRIES_OF_NOBODY);

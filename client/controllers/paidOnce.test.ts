@@ -18,6 +18,7 @@ function startApp() {
   const { ConversationModule }: typeof import("../api/ConversationModule") =
     require("../api/ConversationModule");
   const { PersonModule }: typeof import("../api/PersonModule") = require("../api/PersonModule");
+  const { AuthApiModule }: typeof import("../api/AuthApiModule") = require("../api/AuthApiModule");
   const texts: typeof import("../core/texts/TranslationHelper") = require("../core/texts/TranslationHelper");
   const member = new TestMember();
   return {
@@ -32,6 +33,7 @@ function startApp() {
     profiles,
     ConversationModule,
     PersonModule,
+    AuthApiModule,
     texts,
   };
 }
@@ -267,12 +269,20 @@ describe("the first place in the game, of which only the credits tell,", () => {
   });
 });
 
-test("a gift is not paid again when the service has ended the session meanwhile", async () => {
+test.each([
+  [
+    "when the service has ended the session",
+    async ({ PersonModule }: App) => {
+      await service.control("/session", { email: EMAIL, end: "all" });
+      await expect(PersonModule.get(OTHER, true)).rejects.toThrow();
+    },
+  ],
+  ["when the member has signed out", ({ AuthApiModule }: App) => AuthApiModule.logout()],
+])("a gift is not paid again %s meanwhile", async (_, leave) => {
   const gift = PRODUCTS.find(({ what }) => what === "a gift") as Product;
   const app = await reload();
   await pressOffline(gift, "drop", () => gift.buy(app, ""));
-  await service.control("/session", { email: EMAIL, end: "all" });
-  await expect(app.PersonModule.get(OTHER, true)).rejects.toThrow();
+  await leave(app);
   await app.api.signIn("premium");
   await gift.buy(app, "");
   expect(await service.paramsOf(gift.send)).toHaveLength(2);

@@ -12,7 +12,7 @@ const noted = () => [
   clipNote().get()?.clipId ?? null,
 ];
 
-test("what was paid, taken and begun waits for its member, but not after their own sign-out", async () => {
+test("what was paid, taken and begun waits for its member, after their own sign-out only what they could pay twice", async () => {
   paymentNote("boost").set(0);
   offerNote("spring").set(true);
   clipNote().set(Object.assign(new BegunClip(), { threadId: 105, clipId: 7 }));
@@ -30,5 +30,5 @@ test("what was paid, taken and begun waits for its member, but not after their o
 
   await AuthApiModule.logout();
   await service.signIn();
-  expect(noted()).toEqual([null, null, null]);
+  expect(noted()).toEqual([0, true, null]);
 });

@@ -10,11 +10,20 @@ class Noted extends record("Noted", () => ({
   time: Number,
 })) {}
 
+const PAYMENT = "payment_";
+const OFFER = "offer_";
+
+/**
+ * The beginnings of the notes that stay when a member signs out: after a lost answer, some sign out
+ * and in again, and would pay a second time.
+ */
+export const PURCHASE_NOTES = [PAYMENT, OFFER];
+
 /**
  * Something that the server has yet to hear from the member, or the member from the server. It
- * stays when the app is updated and when the server ends the session, and goes when the member
- * signs out. Other members never find it. It belongs to whoever is signed in when it is made: make
- * a new one for each use.
+ * stays when the app is updated and when the server ends the session. When the member signs out,
+ * only `PURCHASE_NOTES` stay. Other members never find it. It belongs to whoever is signed in when
+ * it is made: make a new one for each use.
  */
 class MemberNote<Type extends FieldType> {
   private readonly texts = new UnsentTexts();
@@ -47,11 +56,10 @@ class MemberNote<Type extends FieldType> {
  * Notes a payment whose end isn't known, by the name of what is bought, with what its `Trace` told
  * before. After this time another try counts as a new purchase.
  */
-export const paymentNote = (name: string) =>
-  new MemberNote(`payment_${name}`, Number, FIVE_MINUTES);
+export const paymentNote = (name: string) => new MemberNote(PAYMENT + name, Number, FIVE_MINUTES);
 
 /** Notes that the member has just taken the offer of an alert, by the code of the alert. */
-export const offerNote = (code: string) => new MemberNote(`offer_${code}`, Boolean, FIVE_MINUTES);
+export const offerNote = (code: string) => new MemberNote(OFFER + code, Boolean, FIVE_MINUTES);
 
 /** A video that can be seen only once. */
 export class BegunClip extends record("BegunClip", () => ({

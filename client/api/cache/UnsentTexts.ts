@@ -112,9 +112,13 @@ export class UnsentTexts {
     return this.notes(start).map((note) => note.slice(this.noteOf("").length));
   }
 
-  deleteAll(start = ""): void {
+  /** Deletes the texts whose names begin with `start`, unless they begin with one of `spared`. */
+  deleteAll(start = "", spared: readonly string[] = []): void {
+    const kept = new Set(spared.flatMap((beginning) => this.notes(beginning)));
     for (const note of this.notes(start)) {
-      this.delete(note);
+      if (!kept.has(note)) {
+        this.delete(note);
+      }
     }
   }
 
