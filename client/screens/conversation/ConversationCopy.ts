@@ -115,6 +115,10 @@ export class ConversationCopy extends Presenter<State> {
   private beginning: Beginning = { number: 0, loading: null };
   /** Up to this number no message is missing. */
   private completeTo = 0;
+  /** The number of the last message on the newest page. */
+  private newestPageEnd = 0;
+  /** The newest page has come, and no message after it can be missing: the chat server brings each. */
+  private isUpToDate = false;
   /** The number of the last message that the other member is known to have read. */
   private readTo = 0;
   private hasDroppedWall = false;
@@ -144,6 +148,7 @@ export class ConversationCopy extends Presenter<State> {
   async refresh(): Promise<Conversation | null> {
     const load: Load = { changes: [], arrived: new Set() };
     this.loads.add(load);
+    this.isUpToDate = false;
     try {
       const page = await ConversationController.getConversation(this.threadId, undefined, true);
       if (!page) {
@@ -163,6 +168,8 @@ export class ConversationCopy extends Presenter<State> {
         page.contactWall = null;
       }
       this.takeNewest(page, load.arrived);
+      // One that was asked for later may bring what this one lacks.
+      this.isUpToDate = this.loads.size === 1;
       return page;
     } catch (error) {
       if (this.loads.has(load)) {
@@ -192,6 +199,7 @@ export class ConversationCopy extends Presenter<State> {
       this.beginAt(merged.beginning);
     }
     this.completeTo = merged.completeTo;
+    this.newestPageEnd = merged.completeTo;
     this.facts = page;
     this.followOtherTabs();
     this.show({ ...this.talk, stored: merged.messages });
@@ -284,6 +292,9 @@ export class ConversationCopy extends Presenter<State> {
   /** Takes in a new message, or a new state of one that is known. */
   take(message: ConversationMessage): void {
     this.noteArrivals([message]);
+    if (this.isUpToDate) {
+      this.completeTo = Math.max(this.completeTo, numberOf(message));
+    }
     this.followOtherTabs();
     this.show({ ...this.talk, stored: addMessages(this.talk.stored, [message]) });
   }
@@ -311,7 +322,7 @@ export class ConversationCopy extends Presenter<State> {
       const isPremium = settingsSlice.last?.isdiamond === true;
       // With premium the server counts the unread messages, as of the newest page: what came after
       // that page isn't in its count.
-      const counted = isPremium ? known.slice(0, placeOf(known, this.completeTo + 1)) : known;
+      const counted = isPremium ? known.slice(0, placeOf(known, this.newestPageEnd + 1)) : known;
       const otherUnread = this.facts.otherUnread ?? 0;
       this.readTo = Math.max(this.readTo, readTo(counted, isPremium, otherUnread));
     }

@@ -399,6 +399,21 @@ test.each<[string, (threadId: number) => Promise<ReturnType<typeof open>>]>([
       return page;
     },
   ],
+  [
+    "a message that is heard after a gap in the line",
+    async (threadId) => {
+      await Zorrin.connect();
+      const page = await openWhole(threadId);
+      Zorrin.disconnect();
+      await writeNews(threadId);
+      await service.fail(CONVERSATION, { kind: "lost" });
+      await Zorrin.connect();
+      await service.control("/message", { email: EMAIL, fromId: threadId, text: "Are you there?" });
+      await waitForState(page.presenter, () => page.last().message === "Are you there?");
+      await page.presenter.refresh();
+      return page;
+    },
+  ],
 ])(
   "%s leaves no gap in the list, however many messages were written meanwhile",
   async (_what, run) => {
@@ -413,6 +428,17 @@ test.each<[string, (threadId: number) => Promise<ReturnType<typeof open>>]>([
     expect(texts()).toEqual(expect.arrayContaining(NEWS));
   },
 );
+
+test("whoever reads further up keeps their place, however much is written meanwhile", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  await Zorrin.connect();
+  const { presenter, messages, last } = await openWhole(threadId);
+  const [oldest] = messages();
+  await writeNews(threadId);
+  await waitForState(presenter, () => last().message === NEWS.at(-1));
+  await presenter.refresh();
+  expect(messages()[0]).toBe(oldest);
+});
 
 test("a first load that fails late doesn't cover messages that have come since", async () => {
   const threadId = await threadWith(OLD_FRIEND);
