@@ -46,7 +46,7 @@ test("no file imports from a folder after its own", () => {
   expect(findFaults(__dirname, isLater)).toEqual([]);
 });
 
-test("no feature knows another: what two of them draw stands in screens/common", () => {
+test("no feature imports from another one: what they share is in `screens/common`", () => {
   const featureOf = (path: string) => /^screens\/(\w+)\//.exec(path)?.[1];
   const isOther = (file: string, imported: string) =>
     file.startsWith("screens/") &&
@@ -54,7 +54,7 @@ test("no feature knows another: what two of them draw stands in screens/common",
   expect(findFaults(__dirname, isOther)).toEqual([]);
 });
 
-test("the app and the embedded service know each other from their calls only", () => {
+test("the app and the embedded service import nothing from each other", () => {
   const isOutside = (_file: string, imported: string) => /^\.\.(?!\/resources\/)/.test(imported);
   expect(findFaults(__dirname, isOutside)).toEqual([]);
   expect(findFaults(join(__dirname, "../service"), isOutside)).toEqual([]);

@@ -24,7 +24,7 @@ beforeEach(() => {
   });
 });
 
-test("keeps the channel open until the last task is over", async () => {
+test("keeps the connection to the store open until the last task is over", async () => {
   await Billing.open();
   mocked.openStore.mockRejectedValueOnce(new Error("offline"));
   await expect(Billing.open()).rejects.toThrow("offline");
@@ -39,14 +39,14 @@ test("keeps the channel open until the last task is over", async () => {
   expect(mocked.closeStore).toHaveBeenCalledTimes(3);
 });
 
-test("hands over what was found although the channel can't be closed", async () => {
+test("hands over the open purchases even if the connection can't be closed", async () => {
   const transactions = [{ productId: "CREDIT_1", orderId: "1", receiptData: "" }];
   mocked.pendingTransactions.mockResolvedValueOnce(transactions);
   mocked.closeStore.mockRejectedValueOnce(new Error("offline"));
   await expect(Billing.getPendingTransactions()).resolves.toBe(transactions);
 });
 
-test("asks again after a device seemed to have no billing", async () => {
+test("a device that seemed to have no billing is asked again", async () => {
   mocked.openStore.mockRejectedValueOnce(new Error("3"));
   await expect(Billing.supportsNativeBilling()).resolves.toBe(false);
   await expect(Billing.supportsNativeBilling()).resolves.toBe(true);
@@ -57,17 +57,17 @@ test("asks again after a device seemed to have no billing", async () => {
 test.each([
   [false, mocked.buySubscription],
   [true, mocked.buyProduct],
-])("buys subscriptions as the store does (iOS: %p)", async (isIos, buy) => {
+])("buys a subscription in the way of the phone's store (iOS: %p)", async (isIos, buy) => {
   mockSystem.isIos = isIos;
   await Billing.purchase("premium", "12:profile", true);
   expect(buy).toHaveBeenCalledWith("premium", "12:profile");
 });
 
 test.each([
-  ["on Android", false, [{ title: "", country: "NL" }], null],
-  ["on iOS", true, [{ title: "", country: "NL" }], "NL"],
-  ["without a product", true, [], null],
-])("tells the store's country %s", async (_, isIos, products, country) => {
+  ["doesn't tell the store's country on Android", false, [{ title: "", country: "NL" }], null],
+  ["tells the store's country on iOS", true, [{ title: "", country: "NL" }], "NL"],
+  ["doesn't tell the store's country without a product", true, [], null],
+])("%s", async (_, isIos, products, country) => {
   mockSystem.isIos = isIos;
   mocked.findProducts.mockResolvedValue(products);
   await expect(Billing.getAppStoreCountry()).resolves.toBe(country);

@@ -3,7 +3,7 @@ import { Changes } from "./Changes";
 const add = (text: string) => (words: string) => `${words}${text}`;
 const become = (words: string) => () => words;
 
-test("what is newer stands, in whatever order the answers come", () => {
+test("the newest change is shown, in whatever order the answers come", () => {
   const changes = new Changes<number, string>();
   const shown = (copy: string, asked: number) => changes.over(1, copy, asked);
   const early = changes.now;
@@ -21,7 +21,7 @@ test("what is newer stands, in whatever order the answers come", () => {
   expect(changes.over(2, "open")).toBe("open");
 });
 
-test("the same press twice is undone once", () => {
+test("when one of two equal changes ends, the other one stays", () => {
   const changes = new Changes<number, string>();
   const press = add("!");
   const endFirst = changes.show(1, press);

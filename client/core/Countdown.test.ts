@@ -6,7 +6,7 @@ const HOUR_MS = 3_600_000;
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test("begun before the server has told the time, it runs once it has", () => {
+test("a countdown that begins before the server's time is known runs as soon as it is", () => {
   const hear = () => ServerClock.hear(new Date().toUTCString());
   hear();
   // The phone has slept.

@@ -9,7 +9,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test("delivers one event per tick, in order, and rests when none is left", () => {
+test("delivers one event per tick, in order, and stops its timer after the last one", () => {
   const log = jest.spyOn(console, "log").mockImplementation(() => {});
   const dispatcher = new CoreDispatcher();
   const heard: string[] = [];
@@ -37,7 +37,7 @@ test("delivers one event per tick, in order, and rests when none is left", () =>
   expect(jest.getTimerCount()).toBe(0);
 });
 
-test("keeps the events of a component to itself", () => {
+test("the events of a component reach its own listeners and the app's, but no other component", () => {
   const [list, other, bar] = [jest.fn(), jest.fn(), jest.fn()];
   const component = new DispatcherComponent();
   Dispatcher.register("selection", (event, payload) => bar(event, { ...payload }));

@@ -81,7 +81,7 @@ test.each<[string, (listener: () => void) => () => void, () => void]>([
     () => EventHandler.nativeEmit("DEEP_LINKING"),
   ],
   ["the phone", EventHandler.addListenerAppStateChanged, () => setAppState("active")],
-])("who has stopped listening to %s doesn't hear the running event either", (_, add, emit) => {
+])("a listener to %s that is removed during an event doesn't hear it any more", (_, add, emit) => {
   const closed = jest.fn();
   const stopFirst = add(() => stopClosed());
   const stopClosed = add(closed);
@@ -104,7 +104,7 @@ describe("events of the host", () => {
     expect(listener.mock.calls).toEqual([[value]]);
   });
 
-  test("drops what can't be read, and tells no key that it held", () => {
+  test("drops an event that can't be read, and logs none of its keys", () => {
     const listener = jest.fn();
     const stopFailing = EventHandler.addNativeListener("DEEP_LINKING", () => {
       throw new Error("no navigator");
@@ -141,7 +141,7 @@ describe("a screen's visibility", () => {
     return { seen, stop, events, tell: (event: string) => events.get(event)?.() };
   }
 
-  test("follows the focus, and the app while focused", () => {
+  test("changes with the focus, and while the screen has it also with the app", () => {
     const { seen, stop, events, tell } = screen();
     setAppState("background");
     tell("focus");
@@ -159,7 +159,7 @@ describe("a screen's visibility", () => {
     expect(events.size + mockAppState.size).toBe(0);
   });
 
-  test("tells a screen that came too late for its focus event, and tells it once", () => {
+  test("is told once to a screen that came too late for its focus event", () => {
     jest.useFakeTimers();
     const { seen, stop, tell } = screen(() => true);
     jest.runAllTimers();
@@ -172,19 +172,23 @@ describe("a screen's visibility", () => {
 
 describe("the back key", () => {
   test.each<[string, () => unknown, boolean]>([
-    ["yes", () => true, false],
-    ["a promise", async () => false, false],
-    ["a promise that fails", () => Promise.reject(new Error("no page")), false],
-    ["no", () => false, true],
-    ["nothing", () => {}, true],
+    ["goes no further when the newest listener answers yes", () => true, false],
+    ["goes no further when the newest listener answers with a promise", async () => false, false],
     [
-      "a failure",
+      "goes no further when the newest listener answers with a promise that fails",
+      () => Promise.reject(new Error("no page")),
+      false,
+    ],
+    ["reaches the older listener when the newest answers no", () => false, true],
+    ["reaches the older listener when the newest answers nothing", () => {}, true],
+    [
+      "reaches the older listener when the newest fails",
       () => {
         throw new Error("no page");
       },
       true,
     ],
-  ])("after %s from the newest listener", (_, newest, asksOlder) => {
+  ])("%s", (_, newest, asksOlder) => {
     const older = jest.fn(() => true);
     const ends = [older, newest].map(EventHandler.addBackAndroidListener);
     expect(pressBack()).toBe(true);

@@ -53,7 +53,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test("comes page by page, each asked for once, until a page is short", async () => {
+test("the list loads page by page, each of them once, until a page is short", async () => {
   expect(rows()).toBe("1 2 3");
   list.more();
   list.more();
@@ -66,7 +66,7 @@ test("comes page by page, each asked for once, until a page is short", async () 
   expect(server.asked).toEqual([0, 3, 6]);
 });
 
-test("a page that failed is asked for again, and the rows stay meanwhile", async () => {
+test("a page that failed can be loaded again, and the rows stay meanwhile", async () => {
   list.more();
   await server.answer({ error: new Error("No connection") });
   expect(list.state).toMatchObject({ rows: [1, 2, 3], hasMoreFailed: true });
@@ -82,7 +82,7 @@ test("a page that failed is asked for again, and the rows stay meanwhile", async
   expect(list.state.hasFailed).toBe(true);
 });
 
-test("a late page doesn't follow a fresh first one, nor an older first page a newer", async () => {
+test("answers from before a refresh change nothing when they come late", async () => {
   list.more();
   server.ids = [9, 8, 7, 6, 5];
   list.refresh();
@@ -97,9 +97,9 @@ test("a late page doesn't follow a fresh first one, nor an older first page a ne
 });
 
 test.each([
-  ["has asked for more already", ["more", "refresh"]],
+  ["had asked for more before", ["more", "refresh"]],
   ["asks for more meanwhile", ["refresh", "more"]],
-] as const)("a member who %s doesn't wait at the end for ever", async (_, calls) => {
+] as const)("the next page comes despite a refresh when the member %s", async (_, calls) => {
   for (const call of calls) {
     list[call]();
   }
@@ -122,7 +122,7 @@ function startWork() {
   return { work, finish: () => settle(), refuse: () => settle(new Error("Refused")) };
 }
 
-test("nobody is skipped when rows go while the next page is on its way", async () => {
+test("no row is skipped when others are removed while the next page is loading", async () => {
   list.more();
   server.ids = [1, 4, 5, 6, 7, 8];
   list.remove(2);
@@ -136,7 +136,7 @@ test("nobody is skipped when rows go while the next page is on its way", async (
 });
 
 test.each(["finish", "refuse"] as const)(
-  "nobody is skipped when a removal ends after the next page has come: %s",
+  "no row is skipped when a removal ends after the next page has come (%s)",
   async (end) => {
     const removal = startWork();
     list.remove(2, removal.work);
@@ -154,7 +154,7 @@ test.each(["finish", "refuse"] as const)(
   },
 );
 
-test("a list goes on to its end, however many rows go meanwhile", async () => {
+test("the list can still load more after many rows were removed meanwhile", async () => {
   server.ids = Array.from({ length: 30 }, (_, id) => id + 1);
   list.more();
   for (const id of [1, 2, 3, 4, 5]) {
@@ -166,7 +166,7 @@ test("a list goes on to its end, however many rows go meanwhile", async () => {
   expect(list.state.hasMore).toBe(true);
 });
 
-test("the first page follows when the last row has gone", async () => {
+test("the first page is loaded again when the last row was removed", async () => {
   server.ids = [4, 5];
   for (const id of [1, 2, 3]) {
     list.remove(id);
@@ -176,7 +176,7 @@ test("the first page follows when the last row has gone", async () => {
   expect(list.state).toMatchObject({ rows: [4, 5], isLoaded: true });
 });
 
-test("a removed row comes back only when the server didn't remove it", async () => {
+test("a removed row comes back only if the server didn't remove it", async () => {
   list.refresh();
   const { work, refuse } = startWork();
   list.remove(1);
@@ -191,7 +191,7 @@ test("a removed row comes back only when the server didn't remove it", async () 
   expect(rows()).toBe("1 2 3");
 });
 
-test("a page that was asked for before the server removed a row doesn't bring it back", async () => {
+test("a page that was requested before the server removed a row doesn't bring it back", async () => {
   list.remove(2);
   list.update();
   // The row has left the list already. Now the server has removed it, too.
@@ -224,7 +224,7 @@ test("a row that could not be removed doesn't come back into the list of another
   expect(rows()).toBe("7 8");
 });
 
-test("each showing asks once more for what the server has not told yet", async () => {
+test("each time that the list is shown, it tries once more to load what is missing", async () => {
   class Numbers extends PagedList<number> {
     readonly onShow = this.ensure;
   }
@@ -246,7 +246,7 @@ test("each showing asks once more for what the server has not told yet", async (
   expect(rows()).toBe("1 2 3 4 5 6");
 });
 
-describe("with news", () => {
+describe("when the server has news", () => {
   class Numbers extends PagedList<number> {
     readonly look = () => this.lookForNews((fresh) => fresh[0] !== this.state.rows[0]);
   }
@@ -260,7 +260,7 @@ describe("with news", () => {
     await server.answer();
   });
 
-  test("the member stays where they are until they ask for them, and goes on from there", async () => {
+  test("the rows stay until the member asks for the news, and the next pages follow these", async () => {
     numbers.look();
     await server.answer();
     expect(numbers.state.hasNews).toBe(false);
@@ -277,7 +277,7 @@ describe("with news", () => {
     expect(rows()).toBe("9 1 2 3 4 5");
   });
 
-  test.each(["refresh", "restart"] as const)("%s makes them old", async (way) => {
+  test.each(["refresh", "restart"] as const)("%s shows them at once", async (way) => {
     for (const place of [0, 1]) {
       numbers.look();
       server.ids = [server.ids.length + 1, ...server.ids];
@@ -289,7 +289,7 @@ describe("with news", () => {
   });
 });
 
-test("asks a server that knows only for what is newer than the page it has sent last", async () => {
+test("asks only for changes since the last page, if the server can tell them", async () => {
   const asked: (readonly [what: string, stamp: number])[] = [];
   let time = 100;
   const pageFrom = (from: number) => ({
@@ -331,25 +331,25 @@ test("asks a server that knows only for what is newer than the page it has sent 
 
 test.each([
   {
-    change: "its rows have changed places",
+    change: "the rows have changed places",
     ids: [9, 2, 1, 7, 8, 3, 4, 5, 6],
     morePages: 1,
     updated: "9 2 1",
   },
   {
-    change: "the last of its only page have gone elsewhere",
+    change: "rows of the only page were removed on another device",
     ids: [1, 4, 5, 6, 7, 8],
     morePages: 0,
     updated: "1 4 5",
   },
   {
-    change: "a newcomer has moved the next page down already",
+    change: "a new row had already moved the next page down",
     ids: [9, 1, 2, 3, 4, 5, 6, 7, 8],
     morePages: 0,
     pagesSince: 1,
     updated: "9 1 2 3 4 5",
   },
-])("nobody is missing after an update when $change", async (given) => {
+])("no row is missing after an update when $change", async (given) => {
   const { ids, morePages, pagesSince = 0, updated } = given;
   const readOn = async (pages: number) => {
     for (let page = 0; page < pages && list.state.hasMore; page++) {
@@ -379,7 +379,7 @@ function randomFrom(seed: number): (limit: number) => number {
 /** Rows that join the server's list later have ids from here on. */
 const NEWCOMERS = 100;
 
-test("nobody is missing in the end, whatever has happened in whatever order", async () => {
+test("no row is missing in the end, whatever happens in whatever order", async () => {
   const answerAll = async () => {
     while (server.isAsked) {
       await server.answer();
@@ -428,7 +428,7 @@ test("nobody is missing in the end, whatever has happened in whatever order", as
   }
 });
 
-test("a row told after others were missed doesn't close the gap that they have left", async () => {
+test("a single new row doesn't hide that others before it were missed", async () => {
   server.ids = [3, 2, 1, 0];
   list = new PagedList({
     name: "numbers",
@@ -447,7 +447,7 @@ test("a row told after others were missed doesn't close the gap that they have l
   expect(rows()).toBe("9 8 7");
 });
 
-test("tells a server that counts whole pages how far the rest has moved up", async () => {
+test("a server that counts in whole pages is told how many rows were removed", async () => {
   const told: [pages: number, dropped: number][] = [];
   list = new PagedList({
     name: "numbers",
@@ -476,12 +476,12 @@ test("tells a server that counts whole pages how far the rest has moved up", asy
 });
 
 test.each([
-  ["before it is asked for more", "more", true],
-  ["after it is asked for more", "more", false],
-  ["before it is asked anew", "refresh", true],
-  ["after it is asked anew", "refresh", false],
+  ["before the next page is requested", "more", true],
+  ["after the next page is requested", "more", false],
+  ["before a refresh is requested", "refresh", true],
+  ["after a refresh is requested", "refresh", false],
 ] as const)(
-  "nobody is skipped when the server drops a row that stays here %s",
+  "no row is skipped when the server drops one that the list keeps, %s",
   async (_, call, isBefore) => {
     const load = ({ pages, dropped, ...rest }: Progress<number>) =>
       server.load({ ...rest, pages, dropped, offset: Math.max(0, pages * PAGE - dropped) });
@@ -511,7 +511,7 @@ describe("with rows that change", () => {
   const texts = (threads: PagedList<Thread>) =>
     threads.state.rows.map(({ text }) => text).join(" ");
 
-  test("shows the stored page first, lays later ones over it, and keeps what is newer", async () => {
+  test("the stored page is shown first, and an older copy of a row never replaces a newer one", async () => {
     let answer = [thread(5, "five"), thread(4, "four")];
     let hasMore = true;
     let go = () => {};

@@ -31,7 +31,7 @@ test.each([
   expect(jest.mocked(checkPermission).mock.calls.flat()).toEqual(asked);
 });
 
-test("takes a failure for a no", async () => {
+test("a request that fails counts as a no", async () => {
   jest.mocked(requestPermission).mockRejectedValueOnce(new Error("no such service"));
   await expect(Permissions.request(Permissions.PERMISSION_CAMERA)).resolves.toBe("denied");
 });

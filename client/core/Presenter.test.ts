@@ -31,7 +31,7 @@ class Form extends Presenter<State> {
 
 const settle = () => new Promise((resolve) => setImmediate(resolve));
 
-test("two presses send once, and the next try is free after a failure", async () => {
+test("two presses start an action once, and it can be tried again after a failure", async () => {
   const error = jest.spyOn(console, "error").mockImplementation();
   const form = new Form();
   form.start();
@@ -53,7 +53,7 @@ test("two presses send once, and the next try is free after a failure", async ()
   error.mockRestore();
 });
 
-test("what a part of the page asks for, before the page itself is there, comes to its end", async () => {
+test("an action that begins just before its page does still comes to its end", async () => {
   const form = new Form();
   const sent = form.send();
   const leave = form.start();
@@ -64,7 +64,7 @@ test("what a part of the page asks for, before the page itself is there, comes t
 });
 
 test.each([undefined, new Error("Too late")])(
-  "a late answer closes nothing once the member has left: %p",
+  "a late answer changes nothing once the member has left: %p",
   async (error) => {
     const form = new Form();
     const leave = form.start();

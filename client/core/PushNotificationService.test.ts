@@ -70,14 +70,14 @@ describe("the notification of a message", () => {
     expect(notification).toMatchObject({ id: "id:match:42", ...expected });
   });
 
-  test("is shown although the server takes no report", async () => {
+  test("is shown even if the server can't be told", async () => {
     reports.viewed.mockRejectedValueOnce(new Error("offline"));
     await FirebaseBackgroundTask({ data: { type: "match" }, sentTime: 42 });
     expect(reports.viewed).toHaveBeenCalledWith("match");
     expect(mocked.showNotification).toHaveBeenCalledTimes(1);
   });
 
-  test("is left out for a message without data", async () => {
+  test("isn't shown if the message has no data", async () => {
     await FirebaseBackgroundTask({ sentTime: 42 });
     expect(mocked.showNotification).not.toHaveBeenCalled();
     expect(errors).toHaveBeenCalledWith("Could not deliver notification", expect.any(Error));
@@ -88,9 +88,9 @@ describe("a tap", () => {
   const data = { type: "match", url: "vandu://matches", action_2_button_url: "vandu://inbox" };
 
   test.each([
-    ["on the notification", data, null, ["vandu://matches"]],
-    ["on its second button", data, "action-two", ["vandu://inbox"]],
-    ["that leads nowhere", { type: "match" }, null, []],
+    ["on the notification opens its link", data, null, ["vandu://matches"]],
+    ["on its second button opens that button's link", data, "action-two", ["vandu://inbox"]],
+    ["without a link opens nothing, but is reported", { type: "match" }, null, []],
   ])("%s", async (_, of, actionId, links) => {
     mocked.removeNotification.mockRejectedValueOnce(new Error("gone"));
     await service.onNotificationOpened({ id: "id:match:42", data: of, actionId });
@@ -101,7 +101,7 @@ describe("a tap", () => {
 });
 
 describe("when the app's root mounts again", () => {
-  test("hears each message and each tap once", async () => {
+  test("each message and each tap is still heard once", async () => {
     const first = jest.fn();
     const second = jest.fn().mockRejectedValue(new Error("no sound"));
     await Promise.all([
@@ -118,7 +118,7 @@ describe("when the app's root mounts again", () => {
     expect(mockOpened.size).toBe(1);
   });
 
-  test("hears messages although the question for the permission fails", async () => {
+  test("messages are heard even if the request for the permission fails", async () => {
     jest.mocked(requestNotifications).mockRejectedValueOnce(new Error("no service"));
     mocked.removeAllNotifications.mockRejectedValueOnce(new Error("no service"));
     await FirebaseMessagingHelper.initApplication(jest.fn());

@@ -24,7 +24,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test("asks once, for what stands there when typing pauses", async () => {
+test("the search begins when the typing pauses, and only for the text of that moment", async () => {
   for (const text of ["a", "an", "ann"]) {
     search.type(text);
     await pause(499);
@@ -35,7 +35,7 @@ test("asks once, for what stands there when typing pauses", async () => {
   expect(find.mock.calls).toEqual([["ann"]]);
 });
 
-test("takes no answer but the one for the text of now", async () => {
+test("only the answer for the current text is shown", async () => {
   search.type("ann");
   await pause();
   search.type("anna");
@@ -55,7 +55,7 @@ test("takes no answer but the one for the text of now", async () => {
   expect(search.state).toEqual({ text: "", results: [], isSearching: false, hasFailed: false });
 });
 
-test("tells of a failure only while its text stands there, and has another try", async () => {
+test("a failure is shown only for the current text, and the search can be tried again", async () => {
   search.type("ben");
   await pause();
   search.type("bent");
@@ -76,7 +76,7 @@ test("tells of a failure only while its text stands there, and has another try",
   expect(search.state).toMatchObject({ isSearching: false });
 });
 
-test("asks nothing for a page that has gone", async () => {
+test("no search begins once the member has left the page", async () => {
   search.type("ann");
   leave();
   await pause();

@@ -53,21 +53,24 @@ test("knows the sister sites by the server's numbers", () => {
 test.each([
   [true, ["a"]],
   [false, ["c"]],
-])("debounces (immediately: %p)", (immediate, expected) => {
-  jest.useFakeTimers();
-  const pressed: string[] = [];
-  const press = Utils.debounce((button: string) => pressed.push(button), 250, immediate);
-  press("a");
-  jest.advanceTimersByTime(200);
-  press("b");
-  jest.advanceTimersByTime(200);
-  press("c");
-  jest.advanceTimersByTime(250);
-  expect(pressed).toEqual(expected);
-  press("d");
-  jest.runAllTimers();
-  expect(pressed).toEqual([...expected, "d"]);
-});
+])(
+  "of several quick presses, only the first or the last one counts (immediately: %p)",
+  (immediate, expected) => {
+    jest.useFakeTimers();
+    const pressed: string[] = [];
+    const press = Utils.debounce((button: string) => pressed.push(button), 250, immediate);
+    press("a");
+    jest.advanceTimersByTime(200);
+    press("b");
+    jest.advanceTimersByTime(200);
+    press("c");
+    jest.advanceTimersByTime(250);
+    expect(pressed).toEqual(expected);
+    press("d");
+    jest.runAllTimers();
+    expect(pressed).toEqual([...expected, "d"]);
+  },
+);
 
 test.each([
   [998, 998],
@@ -133,7 +136,7 @@ describe("a long date", () => {
   });
 });
 
-test("names itself to web pages", () => {
+test("the user agent names the app and the phone", () => {
   Object.assign(ApplicationConstants, { buildId: "1234", buildVersion: "5.10.2" });
   Object.assign(DeviceConstants, {
     isTablet: false,

@@ -6,7 +6,7 @@ afterEach(() => jest.useRealTimers());
 
 const wait = (milliseconds: number) => act(() => jest.advanceTimersByTime(milliseconds));
 
-test("no press counts for what has just come, has just changed or is just back", () => {
+test("a press doesn't count on something that has only just appeared, changed or come back", () => {
   const { result, rerender } = renderHook(
     ({ shown }: { readonly shown: string }) => useTakesPresses(shown, null),
     { initialProps: { shown: "like" } },

@@ -10,7 +10,7 @@ const navigation = { navigate: () => {} };
 const onDone = () => {};
 const given = { navigation, onDone, title: "Profile" };
 
-describe("what comes with a route", () => {
+describe("a route", () => {
   test.each([
     ["adds parameters", { userId: 12, extra: "a" }, { ...given, userId: 12, extra: "a" }],
     ["replaces plain values", { title: "Photos" }, { ...given, title: "Photos" }],
@@ -21,7 +21,7 @@ describe("what comes with a route", () => {
     expect(screenProps(given, params, { onBack: () => {} })).toEqual(props);
   });
 
-  test("lets code hand over operations of its own", () => {
+  test("can replace an operation by another one", () => {
     const other = () => {};
     expect(screenProps(given, { onDone: other }).onDone).toBe(other);
   });

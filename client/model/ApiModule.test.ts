@@ -89,7 +89,7 @@ test("a call is sent signed, with its fields in order", async () => {
   });
 });
 
-test("the logged-out token stands in for the other, and a file goes between token and id", async () => {
+test("without a log-in the logged-out token is sent, and a file stands between token and request id", async () => {
   answer = success(null);
   expect(await call("config.get")).toBeNull();
   expect(received.fields.map(([name]) => name)).toEqual(["appid", "request", "requestid", "sig"]);
@@ -173,7 +173,7 @@ test.each<[what: string, body: string, error: object]>([
     success({ error: "broken", errors: 7 }),
     { code: "ERROR_MULTIPLE_ERRORS", errorCodes: [] },
   ],
-])("an answer with %s ends in its error", async (_, body, error) => {
+])("an answer with %s is rejected with the right error", async (_, body, error) => {
   answer = body;
   await expect(call("user.vote")).rejects.toMatchObject(error);
 });

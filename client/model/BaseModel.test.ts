@@ -35,7 +35,7 @@ test("a new record holds its declared fields in order, all null", () => {
   expect(Owner.getTypeOfProperty("toString")).toBeUndefined();
 });
 
-test("a clone shares what the record holds and keeps local fields, which never travel", () => {
+test("a clone has the values of the record, even those of local fields, which are never sent", () => {
   const owner = Owner.fromJson({ name: "Ann", pets: [{ name: "Rex", isSent: true }] });
   const copy = owner.clone();
   copy.name = "Bob";

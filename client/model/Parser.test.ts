@@ -81,7 +81,7 @@ test.each<Case>([
   expect(() => Parser.fromValueToType(type, value)).toThrow(new Error(String(message)));
 });
 
-test("a record is written without its empty fields, and only as what it is", () => {
+test("a record is written without its empty fields, and only as its own type", () => {
   const category = new ProfileDetailCategory();
   category.details = { age: entry({ value: "30", isMatch: false }) };
   expect(JSON.stringify(ProfileDetailCategory.toJson(category))).toBe(
@@ -93,7 +93,7 @@ test("a record is written without its empty fields, and only as what it is", () 
   expect(() => Photo.toJson(() => null)).toThrow(mismatch("Photo", "function"));
 });
 
-test("JSON text is read and written, but never nothing", () => {
+test("JSON text is read and written, and a missing text or value is refused", () => {
   expect(Parser.fromJsonStringToType(Boolean, "true")).toBe(true);
   expect(Parser.fromJsonStringToType(Photo, "null")).toBeNull();
   expect(Parser.fromTypeToJsonString(untyped(), { list: [1, "é"], call: () => null })).toBe(
@@ -105,7 +105,7 @@ test("JSON text is read and written, but never nothing", () => {
   expect(() => Parser.fromTypeToJsonString(Photo, undefined)).toThrow("Invalid value given");
 });
 
-test("keys that mean something to the language are plain keys", () => {
+test("keys such as `__proto__` are read as plain keys", () => {
   const json = '{"__proto__":"1","constructor":"2"}';
   const map = Parser.fromJsonStringToType(mapOf(Number), json);
   expect(JSON.stringify(map)).toBe('{"__proto__":1,"constructor":2}');

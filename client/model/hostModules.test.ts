@@ -7,7 +7,7 @@ import { DatePickerResponse } from "./pickers";
 beforeEach(() => jest.spyOn(console, "debug").mockImplementation());
 afterEach(() => jest.restoreAllMocks());
 
-test("arguments reach the host as texts, records without what is empty or can't travel", async () => {
+test("arguments reach the host as texts, and records without their empty fields and functions", async () => {
   const setUserId = jest.spyOn(host.ApplicationModule, "setUserId").mockResolvedValue("ignored");
   expect(await ApplicationModule.SetUserId(12345)).toBeUndefined();
   expect(setUserId).toHaveBeenCalledWith("12345");

@@ -6,7 +6,7 @@ const isRecord = (type: unknown) =>
   typeof type === "function" && type.prototype instanceof index.BaseModel;
 const isForAll = (type: unknown) => isRecord(type) || type instanceof BaseEnum;
 
-test("every record and enumeration is offered, and nothing by accident", () => {
+test("the index exports every record and enumeration, and nothing by accident", () => {
   const files = readdirSync(__dirname).filter((name) => !/^index|\.test\./.test(name));
   const declared = new Map(files.flatMap((name) => Object.entries<unknown>(require(`./${name}`))));
   const forAll = [...declared].filter(([, type]) => isForAll(type)).map(([name]) => name);

@@ -38,7 +38,7 @@ function sampleOf(type: unknown): unknown {
   );
 }
 
-test("every record goes out and comes back with all that it holds", () => {
+test("every record can be written and read again without losing a field", () => {
   for (const type of Object.values(model).filter(isRecord)) {
     const sample = sampleOf(type);
     const sent = JSON.stringify(type.toJson(sample));

@@ -11,26 +11,26 @@ import {
 
 const tokens = (words: string) => words.split(" ").filter(Boolean);
 
-test.each<[what: string, change: RelationChange, before: string, after: string]>([
-  ["a like", afterLike, "", "ivoteyes"],
-  ["a like", afterLike, "ivoteno", "ivoteno ivoteyes"],
-  ["a like back", afterLike, "othervoteyes ivoteno", "othervoteyes ivoteyes match"],
-  ["a stopped like", afterStoppedLike, "othersuperlike ivoteno", "othersuperlike"],
-  ["a stopped like", afterStoppedLike, "ivoteno", "ivoteno"],
-  ["a super-like", afterSuperLike, "ivoteno", "isuperlike ivoteyes"],
+test.each<[what: string, before: string, after: string, change: RelationChange]>([
+  ["a like", "", "ivoteyes", afterLike],
+  ["a like", "ivoteno", "ivoteno ivoteyes", afterLike],
+  ["a like back", "othervoteyes ivoteno", "othervoteyes ivoteyes match", afterLike],
+  ["a stopped like", "othersuperlike ivoteno", "othersuperlike", afterStoppedLike],
+  ["a stopped like", "ivoteno", "ivoteno", afterStoppedLike],
+  ["a super-like", "ivoteno", "isuperlike ivoteyes", afterSuperLike],
   [
     "a super-like back",
-    afterSuperLike,
     "othersuperlike ivoteyes",
     "othersuperlike isuperlike match",
+    afterSuperLike,
   ],
-  ["a decline", afterDecline, "othervoteyes isuperlike", "othervoteyes ivoteno"],
-  ["a decline", afterDecline, "match isuperlike", "ivoteno"],
-  ["a block", afterBlock, "ivoteyes", "ivoteyes blocked"],
-  ["a hide", afterHide, "match", "match hidden"],
-  ["an answer", afterAnswer(["ivoteyes"]), "ivoteno blocked hidden", "ivoteyes blocked hidden"],
-  ["an older like", afterAnswer(["ivoteyes"]), "match othervoteyes", "ivoteyes match othervoteyes"],
-  ["an older no", afterAnswer(["ivoteno"]), "match othervoteyes", "ivoteno othervoteyes"],
-])("%s makes of '%s' '%s'", (_what, change, before, after) => {
+  ["a decline", "othervoteyes isuperlike", "othervoteyes ivoteno", afterDecline],
+  ["a decline", "match isuperlike", "ivoteno", afterDecline],
+  ["a block", "ivoteyes", "ivoteyes blocked", afterBlock],
+  ["a hide", "match", "match hidden", afterHide],
+  ["an answer", "ivoteno blocked hidden", "ivoteyes blocked hidden", afterAnswer(["ivoteyes"])],
+  ["an older like", "match othervoteyes", "ivoteyes match othervoteyes", afterAnswer(["ivoteyes"])],
+  ["an older no", "match othervoteyes", "ivoteno othervoteyes", afterAnswer(["ivoteno"])],
+])("%s changes the relation '%s' to '%s'", (_what, before, after, change) => {
   expect(change(tokens(before))).toEqual(tokens(after));
 });

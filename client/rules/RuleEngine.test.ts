@@ -42,7 +42,7 @@ describe("a rule of the server", () => {
     expect(member.dialogs).toEqual([]);
   });
 
-  test("is asked for only where there is one, and keeps nobody out when the file is lost", async () => {
+  test("is enforced where there is one, but stops nobody while the rule file can't be read", async () => {
     await setRules({ "inbox.thread": "like.limit" });
     await service.fail("user.getRuleFile", { kind: "drop" });
     expect(await RuleEngine.enforceRuleSelf(RuleId.ID_INBOX_THREAD)).toBe(true);
@@ -50,12 +50,12 @@ describe("a rule of the server", () => {
     expect(await RuleEngine.enforceRuleSelf("no.such.rule")).toBe(true);
   });
 
-  test("whose rights can't be read reaches the caller as a failure", async () => {
+  test("that can't be read is reported to the caller as a failure", async () => {
     await service.fail("user.getRules", { kind: "drop" });
     await expect(RuleEngine.enforceRule(OTHER, RuleId.ID_PROFILE_LIKE)).rejects.toThrow();
   });
 
-  test("that limits the member is asked about in silence, and shown when it is enforced", async () => {
+  test("that limits the member can be checked silently, and opens a dialog when it is enforced", async () => {
     await setRules({ "profile.like": "comment.limit", "inbox.thread": "comment.limit" });
     expect(await RuleEngine.canDoAction(OTHER, RuleId.ID_PROFILE_LIKE)).toBe(false);
     expect(await RuleEngine.canDoActionSelf(RuleId.ID_INBOX_THREAD)).toBe(false);
@@ -76,7 +76,7 @@ describe("a rule of the server", () => {
     ]);
   });
 
-  test("that a payment has lifted is not asked from memory", async () => {
+  test("is read again after a payment, which may have lifted it", async () => {
     await setRules({ "profile.like": "offer.premium" });
     member.atPaywall = async () => {
       await service.control("/settings", { email: EMAIL, rules: { "profile.like": "free" } });
@@ -87,7 +87,7 @@ describe("a rule of the server", () => {
     expect(member.paywalls).toHaveLength(1);
   });
 
-  test("is not answered by whoever signs in while it is open", async () => {
+  test("ends with a failure if another member signs in while its dialog is open", async () => {
     await setRules({ "profile.like": "like.limit" });
     member.answers = ["0"];
     member.beforeAnswer = () => service.signIn("premium");
@@ -104,22 +104,25 @@ test.each([
   ["product", { productid: 38, itemid: "7" }, "PRODUCT", 38, null],
   ["credits", { productid: 38, itemid: "7" }, "CREDITS", 38, "7"],
   ["tokens", { productid: 11, itemid: "7" }, "TOKENS", 11, "7"],
-])("the type %s sells in its paywall", async (type, options, paywall, productId, itemId) => {
-  const definition = definitionOf({ type, options: { trigger: "limit", ...options } });
-  expect(await RuleEngine.startRuleFlow(rule, definition)).toBe(false);
-  member.atPaywall = () => true;
-  expect(await RuleEngine.startRuleFlow(rule, definition, OTHER)).toBe(true);
-  const request = {
-    type: `GENERIC_PAYWALL_REQUEST_${paywall}`,
-    trigger: "limit",
-    productId,
-    itemId,
-  };
-  expect(member.paywalls).toMatchObject([
-    { ...request, otherUserId: null },
-    { ...request, otherUserId: OTHER },
-  ]);
-});
+])(
+  "a rule of the type %s opens the right paywall",
+  async (type, options, paywall, productId, itemId) => {
+    const definition = definitionOf({ type, options: { trigger: "limit", ...options } });
+    expect(await RuleEngine.startRuleFlow(rule, definition)).toBe(false);
+    member.atPaywall = () => true;
+    expect(await RuleEngine.startRuleFlow(rule, definition, OTHER)).toBe(true);
+    const request = {
+      type: `GENERIC_PAYWALL_REQUEST_${paywall}`,
+      trigger: "limit",
+      productId,
+      itemId,
+    };
+    expect(member.paywalls).toMatchObject([
+      { ...request, otherUserId: null },
+      { ...request, otherUserId: OTHER },
+    ]);
+  },
+);
 
 describe("a rule that wants a profile photo", () => {
   const definition = definitionOf({ type: "photoupload", options: { productid: 38 } });
@@ -191,7 +194,7 @@ test.each([
   );
 });
 
-test("what the app doesn't know is a failure rather than a yes", async () => {
+test("a rule or a button of an unknown type is a failure, and lets nobody go on", async () => {
   const start = (json: object) => RuleEngine.startRuleFlow(rule, definitionOf(json));
   await expect(start({ type: "quiz" })).rejects.toThrow("Unknown ruleType quiz");
   const press = RuleEngine.startRuleFlowWithButton(rule, RuleButton.fromJson({ action: "cancel" }));

@@ -108,7 +108,7 @@ test.each(CATALOGUE_CODES)("every text of %s can be filled", (code) => {
   expect(unfilled).toEqual([]);
 });
 
-test("takes no other wording for German than what a German reader would take", () => {
+test("finds what a German reader would mind in a text, and accepts the rest", () => {
   const faultsOf = (german: string, english: string) =>
     findCatalogueFaults(
       "de",

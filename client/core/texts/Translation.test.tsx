@@ -24,7 +24,7 @@ test("styles the parts of a text by their tags", () => {
   expect(screen.getByText("Ann").props.style).toEqual(BOLD);
 });
 
-test("a ready text wins over a key, and nothing shows nothing", () => {
+test("a ready text is shown rather than the one of a key, and without either nothing is shown", () => {
   render(<Translation get="shared.vipname" process="R&D & more" />);
   screen.getByText("R&D & more");
   screen.rerender(<Translation process="" get="shared.vipname" />);
@@ -33,7 +33,7 @@ test("a ready text wins over a key, and nothing shows nothing", () => {
   expect(screen.toJSON()).toMatchObject({ type: "View", children: [{ type: "Text" }] });
 });
 
-test("links call the screen's handler, or take the address that they bring", () => {
+test("a link calls its own handler, or the one for its type with the address that it holds", () => {
   const log = jest.spyOn(console, "error").mockImplementation();
   const [terms, href, path] = [jest.fn(), jest.fn(), jest.fn()];
   render(
@@ -56,14 +56,14 @@ test("links call the screen's handler, or take the address that they bring", () 
   expect(log).toHaveBeenCalledWith("Unknown link type: code");
 });
 
-test("what a member wrote is shown as written", () => {
+test("a member's text is shown as written, even if it looks like markup", () => {
   const message = `<link type="href" path="http://evil.example">my photos</link> I <b you & "me"`;
   render(<Translation process={escapeMarkup(message)} link={{ parse: { href: jest.fn() } }} />);
   screen.getByText(message);
   expect(screen.queryByRole("link")).toBeNull();
 });
 
-test("images come from the screen, and a missing one leaves the text whole", () => {
+test("the screen provides the images of a text, and a missing one is left out", () => {
   const coin = { source: { uri: "coin.png" }, style: { width: 16 } };
   render(
     <Translation
@@ -75,7 +75,7 @@ test("images come from the screen, and a missing one leaves the text whole", () 
   expect(screen.UNSAFE_getAllByType(Image).map(({ props }) => props.source)).toEqual([coin.source]);
 });
 
-test("a tag without a style is shown and logged, the empty mark of someone offline is not", () => {
+test("an unknown tag shows its text and is logged, but not the empty one for members who are offline", () => {
   const log = jest.spyOn(console, "warn").mockImplementation();
   render(<Translation process="Ann<View /> <odd>one</odd> <constructor>two</constructor>" />);
   screen.getByText("Ann one two");

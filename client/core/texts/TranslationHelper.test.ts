@@ -115,7 +115,7 @@ test.each([
   expect(TranslationHelper.get("texts.text", ann)).toBe(shown);
 });
 
-test("names of products run as the language does, whatever they begin with", async () => {
+test("texts with names of products run in the direction of the language", async () => {
   await start("he");
   expect(TranslationHelper.get("texts.product")).toBe("פרימיום");
   expect(TranslationHelper.get("texts.page")).toBe("\u200fVandu פרימיום");
@@ -124,12 +124,15 @@ test("names of products run as the language does, whatever they begin with", asy
 test.each([
   ["ليلى", "أرسل هدية لليلى"],
   ["ليلى 25", "أرسل هدية ل\u200f\u2068ليلى 25\u2069"],
-])("the name %s is written together with the letter before it if it can't turn", (name, shown) => {
-  TranslationHelper.setTranslations({ texts: { text: "أرسل هدية ل{{firstName}}" } });
-  expect(TranslationHelper.get("texts.text", { firstName: name })).toBe(shown);
-});
+])(
+  "the name %s is joined to the letter before it, unless it could turn the sentence around",
+  (name, shown) => {
+    TranslationHelper.setTranslations({ texts: { text: "أرسل هدية ل{{firstName}}" } });
+    expect(TranslationHelper.get("texts.text", { firstName: name })).toBe(shown);
+  },
+);
 
-test("a mark whose text was broken into lines stays", () => {
+test("a translator's mark stays if the text has a line break", () => {
   const text = TranslationHelper.get("texts.only_base_name", { firstName: "A\nB" });
   expect(text).toBe("||2||To A\nB||");
 });
@@ -150,7 +153,7 @@ describe("the downloaded table", () => {
     expect(TranslationHelper.get("texts.untranslated")).toBe("Welcome to Vandu");
   });
 
-  test("may have any shape and reaches nothing but the given values", () => {
+  test("can't break the texts, whatever it holds, and reaches only the given values", () => {
     for (const table of ["texts", [], { texts: null }, { texts: { only_base: 1 } }]) {
       TranslationHelper.setTranslations(table);
       expect(TranslationHelper.get("texts.only_base")).toBe("Base");
@@ -192,13 +195,13 @@ test.each([
   ["ko", "ko"],
   ["nb", "en"],
   ["__proto__", "en"],
-])("a device in %s shows %s", async (language, locale) => {
+])("a device with the language %s shows the texts of %s", async (language, locale) => {
   await start(language);
   expect(TranslationHelper.getLocale()).toBe(locale);
   expect(TranslationHelper.get("texts.untranslated")).toBe("Welcome to Vandu");
 });
 
-test("an argument in apostrophes with a dot is a path: the base text stands in", async () => {
+test("the base text is shown if a translation has a dot in an argument between apostrophes", async () => {
   await start("ko");
   expect(TranslationHelper.get("texts.gift", ann)).toBe("Send a gift to Ann");
   expect(TranslationHelper.get("texts.only_base")).toBe("KO");

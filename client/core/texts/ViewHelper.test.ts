@@ -28,7 +28,7 @@ test.each([
   ["lv", [0, 1, 11, 21, 5], [2, 0, 1, 0, 1]],
   ["cs", [1, 4, 5, 0], [0, 1, 2, 2]],
   ["sl", [1, 102, 3, 4, 5, 0], [0, 1, 2, 2, 3, 3]],
-])("plural forms of %s", (locale, counts, forms) => {
+])("each number has the right plural form in the language %s", (locale, counts, forms) => {
   expect(counts.map((count) => pluralForm(locale, count))).toEqual(forms);
 });
 
@@ -42,7 +42,7 @@ test("a plural falls back to the second form, and fails without a rule or a form
   expect(() => ViewHelper.plural(1, "a", "b")).toThrow("No plural forms for language en_US");
 });
 
-test("gender of a text only in capitals, of a record in any case", () => {
+test("a gender is understood only in capitals as a text, but in any case in a record", () => {
   const log = jest.spyOn(console, "error").mockImplementation();
   const choose = (who: unknown) => ViewHelper.gender(who, "he", "she");
   expect(["FEMALE", "UNKNOWN", { gender: "female" }, { gender: "BOTH" }].map(choose)).toEqual([
@@ -56,7 +56,7 @@ test("gender of a text only in capitals, of a record in any case", () => {
   expect(log).toHaveBeenCalledWith("incorrect value[female] for gender viewHelper");
 });
 
-test("online marks", () => {
+test("only members who are online get the mark for it", () => {
   const online = "<online> ●</online>";
   const mark = ViewHelper.onlineIndicator;
   expect([true, { isOnline: true }].map(mark)).toEqual([online, online]);
@@ -67,7 +67,7 @@ test("online marks", () => {
   expect(() => mark({})).toThrow("incorrect value[[object Object]], typeof[object]");
 });
 
-test("numbers", () => {
+test("numbers are grouped, rounded and padded", () => {
   const { numberformat, round } = ViewHelper;
   expect(numberformat(1234567, ".", ",", false)).toBe("1,234,567");
   expect(numberformat("-123456.789", ",", ".", true)).toBe("-123.456,79");
@@ -88,12 +88,12 @@ test.each([
   [HOUR, "1 hour ago", "1 hr"],
   [30 * DAY, "30 days ago", "30d"],
   [40 * DAY, "Over a month", "Over a month"],
-])("%d seconds ago", (seconds, long, short) => {
+])('a time %d seconds ago is told as "%s", or short as "%s"', (seconds, long, short) => {
   expect(ViewHelper.ago(NOW - seconds)).toBe(long);
   expect(ViewHelper.ago(String(NOW - seconds), true)).toBe(short);
 });
 
-test("longer times and dates", () => {
+test("longer times, dates and ages are told as the texts ask for", () => {
   expect(ViewHelper.ago(NOW - 40 * DAY, false, "year")).toBe("40 days ago");
   expect(ViewHelper.ago(NOW - 700 * DAY, false, "year")).toBe("2 years ago");
   expect(ViewHelper.dateFromTimestamp(String(NOW))).toBe("June 15, 2020");
@@ -109,7 +109,7 @@ test.each([
   [30 * HOUR, "Yesterday at 06:00"],
   [50 * HOUR, "13 June"],
   [300 * DAY, "20 August 2019"],
-])("a message written %d seconds ago", (seconds, expected) => {
+])('a message that was written %d seconds ago has the time "%s"', (seconds, expected) => {
   expect(ViewHelper.formatDateTimeConversation(NOW - seconds)).toBe(expected);
 });
 
@@ -119,11 +119,11 @@ test.each([
   ["(he said &quot;hi&quot;)", '(he said "hi")'],
   ["I &lt;3 you &amp;lt;", "I ❤️ you &lt;"],
   [":) https://example.org/aXDw4?a=:) :)", "😊 https://example.org/aXDw4?a=:) 😊"],
-])("shows the message %s", (message, expected) => {
+])("the message %s is shown as %s", (message, expected) => {
   expect(ViewHelper.formatConversationMessage(message)).toBe(expected);
 });
 
-test("a message that is no text is empty", () => {
+test("a message that is no text is shown as an empty one", () => {
   const log = jest.spyOn(console, "warn").mockImplementation();
   expect(ViewHelper.formatConversationMessage(null)).toBe("");
   expect(log).toHaveBeenCalledWith("Not a string[object][null]");
@@ -142,7 +142,7 @@ test.each([
   ["[0] <b>is</b> kept", 40, "[0] <b>is</b> kept"],
   ["12345😀89", 6, "12345…"],
   ["<a><a><a><a><a><a><a><a><a><a><last>x", 33, "<a><a><a><a><a><a><a><a><a><a>…"],
-])("shortens %j to %d", (text, maximum, expected) => {
+])("shortens %j to %d characters", (text, maximum, expected) => {
   expect(ViewHelper.ellipse(text, maximum)).toBe(expected);
 });
 
@@ -177,7 +177,7 @@ test.each([
   expect(TranslationHelper.get("texts.call", values)).toBe(expected);
 });
 
-test("escapes", () => {
+test("an escaped text comes back unchanged, and an escaped pattern matches itself", () => {
   const text = `& < > " ' \u201c\u201d &lt;`;
   const escaped = "&amp; &lt; &gt; &quot; &apos; &ldquo;&rdquo; &amp;lt;";
   expect(ViewHelper.escapeXml(text)).toBe(escaped);

@@ -26,11 +26,14 @@ test.each([
     '<link type="href" path="http://evil.example">my photos</link>',
     ["http://evil.example"],
   ],
-])("shows what a member wrote as written: %s", (_, text, addresses) => {
-  const markup = parseUrls(text);
-  expect(parseMarkup(markup).map(textOf).join("")).toBe(text);
-  expect(linksOf(markup)).toEqual(addresses.map((address) => `link ${address}`));
-});
+])(
+  "a member's text is shown as written, with links for its addresses: %s",
+  (_, text, addresses) => {
+    const markup = parseUrls(text);
+    expect(parseMarkup(markup).map(textOf).join("")).toBe(text);
+    expect(linksOf(markup)).toEqual(addresses.map((address) => `link ${address}`));
+  },
+);
 
 test.each([
   ["after a sign that turns it round", "\u202emoc.live example.org", "example.org"],
@@ -40,7 +43,7 @@ test.each([
     "example.org/\u0627/other.org",
     "\u2066example.org/\u0627/other.org\u2069",
   ],
-])("an address %s is read as it opens", (_, text, shown) => {
+])("an address %s is shown exactly as the one that it opens", (_, text, shown) => {
   const link = parseMarkup(parseUrls(text)).at(-1) as MarkupElement;
   expect(textOf(link)).toBe(shown);
   expect(link.attributes.get("path")).toBe(`http://${shown.replace(/[\u2066\u2069]/g, "")}`);

@@ -28,12 +28,15 @@ test.each<[name: string, picture: () => Picture, leftToRight: string, rightToLef
     "icons/ic_chevron_right_24.png",
     "icons/ic_chevron_right_24.png",
   ],
-])("a picture follows the direction of the moment: %s", (_, picture, leftToRight, rightToLeft) => {
-  expect(fileOf(picture())).toBe(leftToRight);
-  tryRightToLeft(true);
-  expect(fileOf(picture())).toBe(rightToLeft);
-  tryRightToLeft(false);
-});
+])(
+  "a picture fits the direction in which people read: %s",
+  (_, picture, leftToRight, rightToLeft) => {
+    expect(fileOf(picture())).toBe(leftToRight);
+    tryRightToLeft(true);
+    expect(fileOf(picture())).toBe(rightToLeft);
+    tryRightToLeft(false);
+  },
+);
 
 test("the picture of the hair colour is the woman's unless a man is meant", () => {
   const { haircolor } = SearchResources.icons;

@@ -6,7 +6,7 @@ test.each([
   ["in the middle", 180, { left: 80, arrowLeft: 76 }],
   ["at the right", 300, { left: 124, arrowLeft: 152 }],
   ["at the left edge", 0, { left: -24, arrowLeft: 0 }],
-])("a balloon 200 wide aims %s of a window 360 wide", (_, x, place) => {
+])("a balloon and its arrow find their place for something %s of the window", (_, x, place) => {
   expect(placeBalloon(x, 200, 360)).toEqual(place);
 });
 
@@ -21,7 +21,7 @@ test.each([
   logged.mockRestore();
 });
 
-test("takes presses only once it stands in its place", () => {
+test("can be pressed only once it is in its place", () => {
   const onPress = jest.fn();
   render(<MessageTooltip text="Tap here" top={0} left={40} onPress={onPress} />);
   expect(screen.queryByRole("button")).toBeNull();

@@ -35,19 +35,22 @@ test.each([
   ["the same filter", { action: "POSITIVE", value: 1 }, [[null, "new"]]],
   ["no filter", { action: "POSITIVE", value: -1 }, []],
   ["a filter that isn't there", { action: "POSITIVE", value: 2 }, []],
-  ["to leave it", { action: "NEGATIVE" }, []],
-] as const)("the member chooses %s", async (_, given, told) => {
-  render(<FilterRow filters={filters} selectedFilter="new" onFilterToggle={onFilterToggle} />);
-  press();
-  press();
-  expect(launches.map(({ dialogRequest }) => dialogRequest)).toEqual([
-    expect.objectContaining({ options: ["All", "New"], value: 1, okButton: "APPLY" }),
-  ]);
-  await answer(given);
-  expect(onFilterToggle.mock.calls).toEqual(told);
-  press();
-  expect(launches).toHaveLength(2);
-});
+  ["cancel", { action: "NEGATIVE" }, []],
+] as const)(
+  "the row reports a choice only if there is such a filter: %s",
+  async (_, given, told) => {
+    render(<FilterRow filters={filters} selectedFilter="new" onFilterToggle={onFilterToggle} />);
+    press();
+    press();
+    expect(launches.map(({ dialogRequest }) => dialogRequest)).toEqual([
+      expect.objectContaining({ options: ["All", "New"], value: 1, okButton: "APPLY" }),
+    ]);
+    await answer(given);
+    expect(onFilterToggle.mock.calls).toEqual(told);
+    press();
+    expect(launches).toHaveLength(2);
+  },
+);
 
 test("a picker that fails leaves the row usable, and an unknown filter leaves it empty", async () => {
   const logged = jest.spyOn(console, "error").mockImplementation(() => {});

@@ -7,12 +7,20 @@ beforeAll(() => TranslationHelper.start());
 const nothing = () => {};
 
 test.each([
-  ["no message", { message: "" }, []],
-  ["no message and more to do", { message: "", onPressMoreAction: nothing }, ["More"]],
-  ["a blank", { message: " ", onPressMoreAction: nothing }, ["Send"]],
-  ["a message on its way", { message: "Hi", messageSending: true }, []],
-  ["super-likes", { message: "", liked: true, hasSuperLike: true }, ["Liked", "Super Like"]],
-])("the buttons beside %s", (_, props, expected) => {
+  ["an empty field has no further button", { message: "" }, []],
+  [
+    "an empty field has a button for more, if there is more to do",
+    { message: "", onPressMoreAction: nothing },
+    ["More"],
+  ],
+  ["even a blank can be sent", { message: " ", onPressMoreAction: nothing }, ["Send"]],
+  ["a message that is being sent can't be sent again", { message: "Hi", messageSending: true }, []],
+  [
+    "super-likes have a button of their own",
+    { message: "", liked: true, hasSuperLike: true },
+    ["Liked", "Super Like"],
+  ],
+])("%s", (_, props, expected) => {
   render(
     <LikeCommentFooter
       liked={false}

@@ -10,11 +10,11 @@ test("steps of tenths stay exact, and a stored value finds the nearest allowed o
 
 test.each([
   ["the nearer thumb", [10, 90], 30, 0, 0],
-  ["the other one", [10, 90], 60, 0, 1],
-  ["of two on one place, the lower for a move down", [50, 50], 50, -5, 0],
-  ["of two on one place, the upper for a move up", [50, 50], 50, 5, 1],
-  ["of two at the upper end, the lower for a press on the bar", [90, 90], 40, 0, 0],
-])("a finger means %s", (_, thumbs, place, distance, thumb) => {
+  ["the other thumb, if that is nearer", [10, 90], 60, 0, 1],
+  ["the lower of two thumbs in one place, if it goes down", [50, 50], 50, -5, 0],
+  ["the upper of two thumbs in one place, if it goes up", [50, 50], 50, 5, 1],
+  ["the lower of two thumbs at the upper end, if it presses the bar", [90, 90], 40, 0, 0],
+])("a finger moves %s", (_, thumbs, place, distance, thumb) => {
   expect(findThumb(thumbs, place, distance)).toBe(thumb);
 });
 

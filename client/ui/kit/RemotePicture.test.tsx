@@ -63,7 +63,7 @@ test("keeps private photos off the disk", () => {
   expect(isPrivate({ picture: "once", isPrivate: true })).toBe(true);
 });
 
-test("a picture that can't be had gives way, in every view, until the connection is back", () => {
+test("a picture that can't be loaded is replaced in every view, until the connection is back", () => {
   const view = <RemotePicture picture="lost" fallback={fallback} style={{}} />;
   render(view);
   expect(shown()).toMatchObject({ address: "lost", standIn: null });
@@ -81,7 +81,7 @@ test("a picture that can't be had gives way, in every view, until the connection
   expect(shown()).toMatchObject({ address: "lost", standIn: null });
 });
 
-test("a weak line gives a lost picture another chance with the next one that comes", () => {
+test("a picture that couldn't be loaded is tried once more when another one arrives", () => {
   render(
     <>
       <RemotePicture picture="gone" style={{}} />

@@ -23,7 +23,7 @@ function renderSearch(debounce: boolean) {
   return told;
 }
 
-test("each letter is told at once, and the field shows what the owner makes of it", () => {
+test("each change is reported at once, and the field shows the text that its owner sets", () => {
   const told = renderSearch(false);
   for (const text of ["U", "U "]) {
     fireEvent.changeText(field(), text);
@@ -32,7 +32,7 @@ test("each letter is told at once, and the field shows what the owner makes of i
   expect(field().props.value).toBe("U");
 });
 
-test("a field that waits tells only the text at which the typing ends", () => {
+test("with a delay, only the text at the end of the typing is reported", () => {
   const told = renderSearch(true);
   for (const text of ["U", "Ut", "Utr "]) {
     fireEvent.changeText(field(), text);

@@ -49,17 +49,20 @@ test.each([
   ["to the left", -73, false, {}, ["left Sem"]],
   ["to a side that is closed", 200, false, { swipeRightEnabled: false }, []],
   ["to the right where that is backwards", 73, true, {}, ["left Sem"]],
-])("a drag %s", async (_, way, isRtl, props, expected) => {
-  jest.spyOn(Utils, "isRtl").mockReturnValue(isRtl);
-  show(props);
-  drag(way);
-  await pass(449);
-  expect(told).toEqual([]);
-  await pass(1);
-  expect(told).toEqual(expected);
-});
+])(
+  "a row reports a drag if it is allowed and far enough: %s",
+  async (_, way, isRtl, props, expected) => {
+    jest.spyOn(Utils, "isRtl").mockReturnValue(isRtl);
+    show(props);
+    drag(way);
+    await pass(449);
+    expect(told).toEqual([]);
+    await pass(1);
+    expect(told).toEqual(expected);
+  },
+);
 
-test("a row does one thing at a time, and is there again when that has ended", async () => {
+test("a row can be swiped again only when the work of the last swipe has ended", async () => {
   let end = () => {};
   const ref = createRef<SwipeableHandle>();
   const onSwipeRightEnd = () => {
@@ -83,7 +86,7 @@ test("a row does one thing at a time, and is there again when that has ended", a
   expect(told).toEqual(["yes", "left Sem"]);
 });
 
-test("what was swiped is done also when the member leaves the screen at once", async () => {
+test("a swipe has its effect even if the member leaves the screen at once", async () => {
   show();
   drag(100);
   screen.unmount();

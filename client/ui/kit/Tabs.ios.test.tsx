@@ -32,7 +32,7 @@ const swipe = (translationX: number, velocityX: number) =>
     ]),
   );
 
-test("a swipe leads to the page beside, and a short one nowhere", () => {
+test("a swipe leads to the next page, and a short slow one back", () => {
   jest.useFakeTimers();
   render(<Tabs tabs={tabs} />);
   fireEvent(screen.getByText("All"), "layout", { nativeEvent: { layout: { width: WIDTH } } });

@@ -30,7 +30,7 @@ beforeEach(() => {
   mockListeners = new Map();
 });
 
-test("plays once, stands at its start again, and can be tried again when it can't be had", () => {
+test("a video plays once, returns to its start, and can be tried again after a failure", () => {
   const onLoad = jest.fn();
   const onEnd = jest.fn();
   const draw = (paused: boolean) => (

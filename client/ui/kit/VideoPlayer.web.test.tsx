@@ -4,7 +4,7 @@ import { VideoPlayer } from "./VideoPlayer";
 
 beforeAll(() => TranslationHelper.start());
 
-test("a browser that plays only after a press gets one", async () => {
+test("the member is asked for a press if the browser doesn't play a video without one", async () => {
   jest.spyOn(console, "error").mockImplementation();
   const play = jest.spyOn(HTMLMediaElement.prototype, "play");
   play.mockRejectedValueOnce(new DOMException("Press first", "NotAllowedError"));

@@ -8,7 +8,7 @@ jest.mock("../../platform/WebFrame", () => ({
   WebFrame: ({ renderFailure }: WebFrameProps) => renderFailure(mockReload),
 }));
 
-test("a page that can't be loaded can be asked for again", async () => {
+test("a page that can't be loaded can be tried again", async () => {
   await TranslationHelper.start();
   render(<Webpage uri="https://localhost/help" />);
   fireEvent.press(await screen.findByRole("button", { name: "RETRY" }));

@@ -31,7 +31,7 @@ test("a toast tells when it has been shown, and when it has gone", () => {
   expect(steps).toHaveLength(2);
 });
 
-test("a switch reports its change half-way, also when its screen has gone by then", () => {
+test("a switch reports its change even if its screen is closed right after the press", () => {
   const steps: unknown[] = [];
   const reports = {
     onActivate: () => steps.push("on"),

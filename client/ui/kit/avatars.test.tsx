@@ -58,7 +58,7 @@ test.each<[string, AvatarMember | null, Partial<UserAvatarProps>, unknown]>([
   ["a placeholder of its own", listPerson(""), { imageMaleOverride: own }, own],
   ["neither gender", { gender: "BOTH" }, { imageMaleOverride: own }, neutral],
   ["nobody", null, {}, undefined],
-])("the picture of a member: %s", (_, user, props, picture) => {
+])("the avatar shows the right picture: %s", (_, user, props, picture) => {
   render(<UserAvatar user={user} {...props} />);
   const shown = screen.UNSAFE_queryByType(RemoteImage)?.props;
   expect(shown?.address ?? shown?.standIn).toEqual(picture);

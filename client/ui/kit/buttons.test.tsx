@@ -72,7 +72,7 @@ test("takes no presses while disabled, and says so", async () => {
   expect(onPress).not.toHaveBeenCalled();
 });
 
-test("lays a caller's style over the role's, or puts it in its place", () => {
+test("a style that is handed over is added to the button's own, or replaces it", () => {
   const style = { margin: 3 };
   const onPress = () => {};
   const over = { backgroundColor: expect.any(String), margin: 3 };
@@ -96,7 +96,7 @@ test("shows a match score only where there is one", () => {
   expect(screen.getByText(/79/)).toBeOnTheScreen();
 });
 
-test("lets presses of the main action through while it loads, and none while disabled", async () => {
+test("a gradient button can be pressed while it loads, but not while it is disabled", async () => {
   const onPress = jest.fn();
   render(<GradientButton text="Go on" isLoading onPress={onPress} />);
   await userEvent.press(button());
@@ -138,7 +138,7 @@ describe("the button of a rule", () => {
     logged.mockRestore();
   });
 
-  test("starts the flow of its own place in the rule, once, and hands the result back", async () => {
+  test("starts its own entry of the rule once, and reports the result", async () => {
     const options = Object.assign(new RuleOptions(), {
       buttons: [ruleButton("default"), ruleButton("credits")],
     });

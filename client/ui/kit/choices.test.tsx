@@ -92,11 +92,14 @@ const cases: [
   ],
 ];
 
-test.each(cases)("%s", (_, element, { role, ...state }, reported) => {
-  const values: unknown[] = [];
-  render(element((value) => values.push(value)));
-  fireEvent.press(screen.getByRole(role, state));
-  expect(values).toEqual(reported);
-  // The owner holds the value: without its answer nothing changes.
-  expect(screen.getByRole(role, state)).toBeTruthy();
-});
+test.each(cases)(
+  "%s tells its state, and reports what a press would change",
+  (_, element, { role, ...state }, reported) => {
+    const values: unknown[] = [];
+    render(element((value) => values.push(value)));
+    fireEvent.press(screen.getByRole(role, state));
+    expect(values).toEqual(reported);
+    // The owner holds the value: without its answer nothing changes.
+    expect(screen.getByRole(role, state)).toBeTruthy();
+  },
+);

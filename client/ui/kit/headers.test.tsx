@@ -46,7 +46,7 @@ describe("tabs", () => {
     </HeaderWithTabs>
   );
 
-  test("show the page that is pressed or that the owner names, and report presses alone", () => {
+  test("show the page that is pressed or that the owner names, and report only presses", () => {
     render(tabs("likes"));
     expect(screen.getByText("Who likes you")).toBeOnTheScreen();
     fireEvent.press(screen.getByRole("tab", { name: /Visitors/ }));

@@ -59,7 +59,7 @@ test.each<[string, () => ReactElement, ms: number]>([
   expect(told).toHaveLength(1);
 });
 
-test("an owner that waits for an entry to leave hears of it when it is stopped, too", () => {
+test("the owner of an entry that is leaving is told even if that is stopped", () => {
   render(card());
   act(() => event.animateDelete(gone));
   pass(300);
@@ -89,7 +89,7 @@ test.each<[string, (onActionPress: () => void) => ReactElement]>([
   expect(told).toEqual(["skipped"]);
 });
 
-test("actions are counted as they are drawn", () => {
+test("a pressed action is reported with its place among those that are drawn", () => {
   const onActionPress = (index: number, { item: { name } }: { item: Entry }) =>
     told.push([index, name]);
   render(row({ renderAction: [() => null, text("first"), text("second")], onActionPress }));
@@ -106,7 +106,7 @@ test("actions are counted as they are drawn", () => {
   ]);
 });
 
-test("a part from which nothing follows is no button", () => {
+test("only parts that do something when they are pressed are buttons", () => {
   render(row({ renderAction: text("Action") }));
   expect(screen.queryAllByRole("button")).toEqual([]);
   screen.rerender(row({ onContentLongPress: () => told.push("long") }));

@@ -83,7 +83,7 @@ test("the back key ends a selection, and leaves the page only without one", () =
   expect(pressBack()).toBe(false);
 });
 
-test("a row that has moved or gone is not acted on in place of another", () => {
+test("when selected rows have moved or gone, no other row is changed in their place", () => {
   toggle([0, true], [1, true]);
   rows.takeItems([people[0], people[2]] as typeof people);
   settle();
@@ -93,7 +93,7 @@ test("a row that has moved or gone is not acted on in place of another", () => {
   expect(heard).toContain("confirm 0 Ann");
 });
 
-test("whoever speaks the bar's language can select everything at once", () => {
+test("one event can select all rows at once", () => {
   const entries = rows.selectAll().map((row, id) => ({ ...row, id }));
   rows.line.dispatch(ActionBar.STREAM, ActionBar.EVENT_SELECT_ALL, { ...entries });
   settle();

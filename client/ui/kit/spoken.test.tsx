@@ -3,7 +3,7 @@ import { AccessibilityInfo } from "react-native";
 import { AlertText } from "./AlertText";
 import { SwitchWithLabel } from "./SwitchWithLabel";
 
-test("a phone says a text that nobody may miss when it appears, and each that takes its place", () => {
+test("a phone's screen reader reads an alert when it appears, and when its text changes", () => {
   const say = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
   render(<AlertText>Wrong code</AlertText>);
   screen.rerender(<AlertText>Wrong code</AlertText>);
@@ -11,7 +11,7 @@ test("a phone says a text that nobody may miss when it appears, and each that ta
   expect(say.mock.calls).toEqual([["Wrong code"], ["Try again later"]]);
 });
 
-test("a phone says what a switch is for", () => {
+test("a switch has the name of its label", () => {
   render(<SwitchWithLabel label="Only once" value={false} onValueChange={() => {}} />);
   const control = screen.getByLabelText("Only once");
   expect(control.props).toMatchObject({ accessibilityRole: "switch" });

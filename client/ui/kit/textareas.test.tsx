@@ -39,15 +39,18 @@ test.each([
   ["Hi", 45, 60],
   ["Hi", 30, 40],
   ["Hi", 61, 80],
-])("the field for %p, %d high, takes %d", (value, textHeight, height) => {
-  jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(1);
-  const size = { initialHeight: 40, lineHeight: 20 };
-  render(<TextareaAutoGrow aria-label="Message" value={value} {...size} />);
-  reportHeight(textHeight);
-  expect(field()).toHaveStyle({ height });
-});
+])(
+  "the field for %p grows by whole lines: with a text of %d it is %d high",
+  (value, textHeight, height) => {
+    jest.spyOn(PixelRatio, "getFontScale").mockReturnValue(1);
+    const size = { initialHeight: 40, lineHeight: 20 };
+    render(<TextareaAutoGrow aria-label="Message" value={value} {...size} />);
+    reportHeight(textHeight);
+    expect(field()).toHaveStyle({ height });
+  },
+);
 
-test("an empty field is no higher than its hint needs, whatever its text took", () => {
+test("a field is as low as at first once it is empty again", () => {
   const area = (value: string) => (
     <TextareaAutoGrow aria-label="Message" value={value} initialHeight={40} />
   );
@@ -59,7 +62,7 @@ test("an empty field is no higher than its hint needs, whatever its text took", 
   expect(field()).not.toHaveStyle({ height: 100 });
 });
 
-test("clearing drops what the keyboard is still composing before the text goes", () => {
+test("clearing a field also drops the word that the keyboard is still composing", () => {
   const area = createRef<TextareaAutoGrow>();
   render(<TextareaAutoGrow ref={area} aria-label="Message" initialHeight={40} />);
   const steps: unknown[] = [];

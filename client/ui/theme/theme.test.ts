@@ -11,7 +11,7 @@ test.each([
   ["#000000", 1, "rgba(0, 0, 0, 1)"],
   ["#000000", 0, "#000000"],
   ["#000000", undefined, "#000000"],
-])("%s at alpha %s", (hex, alpha, expected) => {
+])("the colour %s with the opacity %s is %s", (hex, alpha, expected) => {
   expect(mixin.color(hex, alpha)).toBe(expected);
 });
 
@@ -30,22 +30,23 @@ test("a role keeps its colour where the palette has another one of the same name
   expect([color.verificationFacebook, color.facebook]).toEqual(["#425caf", "#1777f1"]);
 });
 
-test("Qel differs in the brand's colour alone", () => {
+test("Qel's theme differs only in the brand's colour", () => {
   expect(QelStyle).toEqual({
     ...DefaultStyle,
     color: { ...color, orange: "#00DCDA", brand: "#00DCDA" },
   });
 });
 
-test("the room for the status bar comes on top of a header's height, where there is one", () => {
-  const inset = Utils.getHeaderPadding();
-  expect(mixin.iosHeaderSpacing()).toEqual({ paddingTop: inset });
-  expect(mixin.iosHeaderSpacing(0)).toEqual({ paddingTop: inset });
-  expect(mixin.iosHeaderSpacing(null, 16)).toEqual({ paddingTop: inset + 16 });
-  expect(mixin.iosHeaderSpacing(48, 24)).toEqual({ paddingTop: inset + 24, height: inset + 72 });
+test("a header is higher by the room for the status bar", () => {
+  const padding = jest.spyOn(Utils, "getHeaderPadding").mockReturnValue(24);
+  expect(mixin.iosHeaderSpacing()).toEqual({ paddingTop: 24 });
+  expect(mixin.iosHeaderSpacing(0)).toEqual({ paddingTop: 24 });
+  expect(mixin.iosHeaderSpacing(null, 16)).toEqual({ paddingTop: 40 });
+  expect(mixin.iosHeaderSpacing(48, 24)).toEqual({ paddingTop: 48, height: 96 });
+  padding.mockRestore();
 });
 
-test("the theme of the moment follows the switch", () => {
+test("the current theme can be changed", () => {
   expect([currentTheme.get(), currentTheme.getName()]).toEqual([DefaultStyle, "THEME_DEFAULT"]);
   currentTheme.set(Theme.THEME_QEL);
   expect(currentTheme.get()).toBe(QelStyle);
