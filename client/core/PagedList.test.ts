@@ -326,6 +326,7 @@ test("asks only for changes since the last page, if the server can tell them", a
     ["news", 100],
     ["news", 100],
     ["page", 200],
+    ["page", 200],
   ]);
 });
 
@@ -395,7 +396,10 @@ test("no row is missing in the end, whatever happens in whatever order", async (
     let newcomer = NEWCOMERS;
     const happenings = [
       () => {
-        server.ids = [newcomer++, ...server.ids];
+        // More may come than fit on a page.
+        for (let count = random(10); count > 0; count--) {
+          server.ids = [newcomer++, ...server.ids];
+        }
       },
       () => void list.update(),
       () => void list.more(),
@@ -404,13 +408,12 @@ test("no row is missing in the end, whatever happens in whatever order", async (
         const id = list.state.rows[random(list.state.rows.length)] ?? 0;
         list.remove(id, server.remove(id));
       },
-      async () => {
-        // A row is removed on another device, before the member comes back to this one.
-        await answerAll();
-        const place = random(5);
-        server.ids = server.ids.filter((id, at) => at !== place || id >= NEWCOMERS);
-        list.update();
-        await answerAll();
+      () => {
+        // On another device, the member removes a row, or somebody comes once more.
+        const place = random(server.ids.length);
+        const id = server.ids[place] ?? 0;
+        const others = server.ids.filter((other) => other !== id);
+        server.ids = random(2) === 0 ? others : [id, ...others];
       },
     ];
     for (let step = 0; step < 14; step++) {

@@ -327,9 +327,9 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
    * The rest of the server's list has moved up. It is better to count one row too many, which is
    * sent twice, than one too few: a row would never be seen.
    */
-  private moveUp(count = 1): void {
-    this.offset -= count;
-    this.dropped += count;
+  private moveUp(): void {
+    this.offset--;
+    this.dropped++;
   }
 
   /** Puts a removed row back, above the first of its followers that is still there. */
@@ -426,18 +426,14 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const hasGone = (row: Row) => !fresh.has(keyOf(row)) && !isTold(row);
     const gone = new Set((isMerged ? reached : this.state.rows).filter(hasGone));
     const older = this.state.rows.filter((row) => !fresh.has(keyOf(row)) && !gone.has(row));
-    if (isMerged) {
-      const news = newest.filter((row) => !shown.has(keyOf(row)));
-      // Pages that came after the new rows have counted these already: the offset never exceeds the
-      // number of rows.
-      const most = newest.length + older.length;
-      this.moveUp(Math.max(gone.size - news.length, this.offset - most));
-    } else {
-      const unlisted = this.unlisted.filter((at) => at > asked).length;
-      const removed = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
-      this.offset = fresh.size - unlisted;
-      this.pages = 1;
-      this.dropped = removed + unlisted;
+    const unlisted = this.unlisted.filter((at) => at > asked).length;
+    const removed = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
+    // The next page follows the fresh one, even if older rows are there already: nobody knows how
+    // far the server's list has moved below, and somebody in between would never be seen.
+    this.offset = fresh.size - unlisted;
+    this.pages = 1;
+    this.dropped = removed + unlisted;
+    if (!isMerged) {
       for (const removal of this.removed.values()) {
         removal.row = null;
       }
@@ -507,7 +503,9 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     }
     const hasMore = page.hasMore || mayHaveSlipped;
     this.show([...this.state.rows, ...news], { hasMore });
-    const isNews = news.length > 0 || mayHaveSlipped;
+    // After an update, pages repeat the rows that are there, before they bring others.
+    const isOnTheWay = page.rows.length > 0 && this.offset < this.state.rows.length;
+    const isNews = news.length > 0 || mayHaveSlipped || isOnTheWay;
     return { isEnough: !hasMore || (news.length > 0 && !mayHaveSlipped), isNews };
   }
 
