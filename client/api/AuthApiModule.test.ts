@@ -22,7 +22,7 @@ const tokens = () =>
 
 const service = serviceForTests();
 
-test("a sign-in keeps tokens, user and address, and outlives a start of the app", async () => {
+test("a sign-in stores tokens, user and e-mail address, and survives a restart of the app", async () => {
   expect(isLoggedIn()).toBe(true);
   const user = await UserCache.self.get();
   expect(await AuthCache.rememberToken.get()).toMatchObject({ userId: user?.userid });
@@ -40,7 +40,7 @@ test("a refused sign-in leaves nobody signed in", async () => {
   expect(await AuthCache.lastLoginEmail.get()).toBe(EMAIL);
 });
 
-test("the keys of a link sign in", async () => {
+test("the keys of a link sign a member in", async () => {
   const { lk, rk, auid } = (await service.control("/link", {
     email: "friend@demo.example",
   })) as { lk: string; rk: string; auid: number };
@@ -49,7 +49,7 @@ test("the keys of a link sign in", async () => {
 });
 
 test.each(["an answer", "no answer"])(
-  "a log-in that ends late, with %s, leaves whoever has signed in since where they are",
+  "a log-in that ends late with %s doesn't replace the member who has signed in since",
   async (end) => {
     const answer = await service.hold("auth.logInByUserPass");
     const late = service.signIn("friend").catch((error) => error);
@@ -63,7 +63,7 @@ test.each(["an answer", "no answer"])(
   },
 );
 
-test("whoever is new at a partner goes on with a token for the registration", async () => {
+test("a newcomer from Facebook gets a token for the registration, but isn't signed in yet", async () => {
   const answer = { success: false, token: "half registered", startPage: "vandu://signup" };
   jest.spyOn(ApiModule, "DoRequest").mockResolvedValueOnce(answer);
   const login = await AuthApiModule.logInByFacebook("facebook-new", "", "all", null, true);
@@ -72,7 +72,7 @@ test("whoever is new at a partner goes on with a token for the registration", as
   expect(isLoggedIn()).toBe(false);
 });
 
-test("whoever has to prove a phone number after the password gets in, though an answer is lost", async () => {
+test("a member who has to prove their phone number is signed in after that, even if an answer is lost", async () => {
   const login = await service.signIn("phone");
   expect([login?.success, isLoggedIn()]).toEqual([false, false]);
   const proof = await service.provePhone("+31655556666");
@@ -83,7 +83,7 @@ test("whoever has to prove a phone number after the password gets in, though an 
   expect(await UserModule.getSelf(true)).toMatchObject({ firstName: "Robin" });
 });
 
-test("what fails beside a sign-in doesn't take it down", async () => {
+test("a call that fails during a sign-in doesn't stop it", async () => {
   const answer = await service.hold("auth.logInByUserPass");
   const login = service.signIn("friend");
   await answer.isKept();
@@ -94,7 +94,7 @@ test("what fails beside a sign-in doesn't take it down", async () => {
   expect(await UserModule.getFilter()).not.toBeNull();
 });
 
-test("a sign-out releases the push messages first and leaves only what is the phone's", async () => {
+test("a sign-out first ends the push messages, and then deletes all that belongs to the member", async () => {
   await PushNotificationModule.setToken("push address");
   await PushNotificationModule.setHasSeenRequestScreen();
   await AuthCache.singleSignOn.set(new SingleSignOnData());
@@ -110,7 +110,7 @@ test("a sign-out releases the push messages first and leaves only what is the ph
   expect(isLoggedIn()).toBe(false);
 });
 
-test("whoever leaves an account unfinished leaves the phone free for the next one", async () => {
+test("a member who gives their registration up gets no more push messages on this phone", async () => {
   await service.signIn("unfinished");
   await PushNotificationModule.setToken("push address");
   const calls = await service.callsOf(async () => {
@@ -121,7 +121,7 @@ test("whoever leaves an account unfinished leaves the phone free for the next on
   expect(isLoggedIn()).toBe(false);
 });
 
-test("without an answer to the release the member stays, with a refusal they get out", async () => {
+test("a sign-out fails if the server can't be told to end the push messages, but not if it refuses that", async () => {
   await PushNotificationModule.setToken("push address");
   await service.fail("pushnotifications.release", { kind: "drop" });
   await expect(AuthApiModule.logout()).rejects.toMatchObject({ name: "NetworkError" });
@@ -134,7 +134,7 @@ test("without an answer to the release the member stays, with a refusal they get
 });
 
 test.each([true, false])(
-  "a member whose session has ended gets out, remembered by the phone: %p",
+  "a member whose session has ended can sign out (remembered by the phone: %p)",
   async (isRemembered) => {
     await PushNotificationModule.setToken("push address");
     await AuthCache.singleSignOn.set(new SingleSignOnData());

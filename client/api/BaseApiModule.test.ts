@@ -21,7 +21,7 @@ beforeEach(async () => {
   login = await service.signIn();
 });
 
-test("a fresh cached read asks no server and writes no file", async () => {
+test("data that is fresh in the cache is read without a call, and without writing a file", async () => {
   const changes = (["writeText", "makeFolder", "deletePath"] as const).map((name) =>
     jest.spyOn(files, name),
   );
@@ -58,16 +58,19 @@ test.each([
   [{ kind: "noAnswer" }, { name: "NetworkError" }],
   [{ kind: "brokenJson" }, { name: "SyntaxError" }],
   [{ kind: "code", code: 410 }, { code: "ERROR_PROFILE_USERNOTFOUND" }],
-] as const)("a read that fails by %j shows the failure and leaves no entry", async (how, error) => {
-  await UserModule.getSelf();
-  await service.fail("user.self", how);
-  await expect(UserModule.getSelf(true)).rejects.toMatchObject(error);
-  expect(slice()).toMatchObject({ initiated: true, loading: false, value: null, error });
-  expect(await cachedName()).toBeUndefined();
-  expect(await UserModule.getSelf()).toMatchObject({ firstName: FIRST_NAME });
-});
+] as const)(
+  "a read that fails by %j shows the failure and leaves nothing in the cache",
+  async (how, error) => {
+    await UserModule.getSelf();
+    await service.fail("user.self", how);
+    await expect(UserModule.getSelf(true)).rejects.toMatchObject(error);
+    expect(slice()).toMatchObject({ initiated: true, loading: false, value: null, error });
+    expect(await cachedName()).toBeUndefined();
+    expect(await UserModule.getSelf()).toMatchObject({ firstName: FIRST_NAME });
+  },
+);
 
-test("what a cut cache file held is asked for again", async () => {
+test("data from a damaged cache file is requested again", async () => {
   const path = "vanduNonPersistant/CACHE_USER_SELF";
   const text = (await files.readText(path)) ?? "";
   await files.writeText(path, text.slice(0, text.length / 2));
@@ -102,7 +105,7 @@ test("an answer that comes late replaces nothing newer", async () => {
   ]);
 });
 
-test("an answer is shown but not stored when its entry was dropped meanwhile", async () => {
+test("an answer is shown but not stored if its cache entry was deleted meanwhile", async () => {
   const answer = await service.hold("user.self");
   const read = UserModule.getSelf(true);
   await answer.isKept();
@@ -124,7 +127,7 @@ test("a reload is stored whatever else is deleted meanwhile", async () => {
   expect(await cachedName()).toBe("Kim");
 });
 
-test("a write that the server took stands, whatever becomes of the reading after it", async () => {
+test("a change that the server has accepted counts, even if it can't be read back", async () => {
   await UserCache.self.delete();
   await service.fail("user.self", { kind: "drop" });
   expect(await UserModule.setMyInformation("I paint")).toMatchObject({ success: true });
@@ -136,7 +139,7 @@ test("a write that the server took stands, whatever becomes of the reading after
   expect(ownUserSlice.value?.profileDetails?.myInformation).toBe("I sing");
 });
 
-test("a repeated operation pauses after its first failure only and tells the last one", async () => {
+test("a repeated operation pauses only after its first failure, and reports the last one", async () => {
   const sleep = jest.spyOn(Utils, "sleep").mockResolvedValue();
   class Repeating extends BaseApiModule {
     static run(failures: number) {

@@ -45,9 +45,12 @@ test.each([
     },
     again: ["user.getprofile", "Matches.ilike"],
   },
-])("paid in the paywall, $product is offered no longer", async ({ end, read, again }) => {
-  await read();
-  expect(await service.callsOf(read)).toEqual([]);
-  await end();
-  expect(await service.callsOf(read)).toEqual(again);
-});
+])(
+  "after $product was paid for in the paywall, the app reads again all that this changes",
+  async ({ end, read, again }) => {
+    await read();
+    expect(await service.callsOf(read)).toEqual([]);
+    await end();
+    expect(await service.callsOf(read)).toEqual(again);
+  },
+);

@@ -23,7 +23,7 @@ test("a boost is bought once the member agrees to the price, and its end is noti
   expect(boostSlice.value).toMatchObject({ isBoost: false, wasBoost: true });
 });
 
-test("who saw the member is kept while the boost runs, up to sixty people", async () => {
+test("up to sixty people who saw the member are kept until the boost ends", async () => {
   const people = (count: number) =>
     Array.from({ length: count }, (_, userId) => BoostUser.fromJson({ avatar: "", userId }));
   await BoostModule.buy("test", true);

@@ -37,7 +37,7 @@ afterAll(() => {
 
 const configWith = (translationsfilereact: string) => Config.fromJson({ translationsfilereact });
 
-test("one answer serves for a minute, unless the phone speaks another language now", async () => {
+test("the configuration is requested at most once a minute, unless the phone's language has changed", async () => {
   const calls = await service.callsOf(async () => {
     await ConfigModule.get();
     await ConfigModule.get();
@@ -50,7 +50,7 @@ test("one answer serves for a minute, unless the phone speaks another language n
   expect(configSlice.value).toBeInstanceOf(Config);
 });
 
-test("dialogs and search options don't stay in the language that the phone spoke before", async () => {
+test("dialogs and search options are requested again when the phone's language has changed", async () => {
   await service.signIn();
   const readTexts = async () => {
     await RuleModule.getRuleFile();
@@ -66,14 +66,14 @@ test("dialogs and search options don't stay in the language that the phone spoke
   ]);
 });
 
-test("a start on a bad connection tries again", async () => {
+test("the configuration can be requested several times on a bad connection", async () => {
   await service.fail(CONFIG, { kind: "drop" }, 3);
   await expect(ConfigModule.get()).rejects.toThrow();
   const calls = await service.callsOf(() => ConfigModule.get(3));
   expect(calls).toEqual([CONFIG, CONFIG, CONFIG]);
 });
 
-test("a sign-in meanwhile doesn't spoil the configuration", async () => {
+test("the configuration arrives even if a member signs in while it is loading", async () => {
   const answer = await service.hold(CONFIG);
   const show = jest.spyOn(configSlice, "success");
   const read = ConfigModule.get();
@@ -106,7 +106,7 @@ test.each([
   [200, "null"],
   [200, "[]"],
   [200, "<html>"],
-])("an answer %i %s is not taken for texts", async (status, body) => {
+])("an answer %i with %s doesn't count as texts", async (status, body) => {
   const use = jest.spyOn(TranslationHelper, "setTranslations");
   answer = { status, body };
   await ConfigCache.config.set(configWith(textsUrl));

@@ -14,7 +14,7 @@ async function threadWith(words: string): Promise<number> {
   return Number(thread?.threadid);
 }
 
-test("a long conversation is read back to its first word, and only its end is kept", async () => {
+test("a long conversation can be read back to its first message, and only the newest page is stored", async () => {
   const threadid = await threadWith("accordion");
   const newest = await ConversationModule.getConversation(threadid);
   const ids = newest?.messages?.map(({ messageId }) => Number(messageId)) ?? [];
@@ -30,7 +30,7 @@ test("a long conversation is read back to its first word, and only its end is ke
   expect(await ConversationModule.getConversationFromCache(threadid)).toEqual(newest);
 });
 
-test("after a message nothing shows the conversation as it was before", async () => {
+test("after a message, the conversation, the inbox and the profile are read again", async () => {
   const threadid = await threadWith("accordion");
   const readAll = async () => {
     await ConversationModule.getConversation(threadid);
@@ -50,7 +50,7 @@ test("after a message nothing shows the conversation as it was before", async ()
   expect(await service.callsOf(readAll)).toEqual([...reads, "user.getprofile"]);
 });
 
-test("whoever is written to may answer without paying for a first message", async () => {
+test("a member can answer without premium once the other one has written", async () => {
   const fromId = 127;
   const ruleForWriting = async () => {
     const rules = await RuleModule.get(fromId);
@@ -63,7 +63,7 @@ test("whoever is written to may answer without paying for a first message", asyn
 });
 
 test.each(["drop", "brokenJson", "noAnswer"] as const)(
-  "a message whose answer is lost by %p is not written twice",
+  "a message whose answer is lost by %p arrives only once",
   async (kind) => {
     const threadid = await threadWith("accordion");
     await service.fail("Messages.send", { kind });
@@ -74,7 +74,7 @@ test.each(["drop", "brokenJson", "noAnswer"] as const)(
   },
 );
 
-test("a refused message leaves everything in place", async () => {
+test("a refused message doesn't change the stored conversation", async () => {
   const threadid = await threadWith("accordion");
   const conversation = await ConversationModule.getConversation(threadid);
   await service.fail("Messages.send", { kind: "code", code: 608 });

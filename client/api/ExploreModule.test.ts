@@ -4,7 +4,7 @@ import { serviceForTests } from "./TestService";
 
 const service = serviceForTests(null);
 
-test("stories bring the rules towards their members, until the likes are used up", async () => {
+test("stories come with the rules for their members, which are read again once no likes are left", async () => {
   await service.signIn("no-likes");
   const [story] = await ExploreModule.getStories(5, null, null, false);
   const userid = Number(story?.userId);
@@ -16,7 +16,7 @@ test("stories bring the rules towards their members, until the likes are used up
   expect(await service.callsOf(askRules)).toEqual(["user.getRules"]);
 });
 
-test("the camera that the member chose is theirs on this phone", async () => {
+test("the phone remembers the chosen camera, even after another member has signed in", async () => {
   await service.signIn();
   expect((await ExploreModule.getDefaultCameraType())?.defaultType).toBe("CAMERATYPE_FRONT");
   await ExploreModule.setDefaultCameraType("CAMERATYPE_BACK");

@@ -11,7 +11,7 @@ async function idsOf(filter: InboxFilter, limit: number, known: number[] = []) {
   return { ids, hasMore: inbox?.hasMoreConversations };
 }
 
-test("the inbox is read page by page, without gaps and doubles, and its first page is kept", async () => {
+test("the pages of the inbox hold each conversation once, and the first page is stored", async () => {
   const first = await InboxModule.get("ALL", 4);
   expect(first?.promos?.length).toBeGreaterThan(0);
   const { ids, hasMore } = await idsOf("ALL", 4);
@@ -43,7 +43,7 @@ test("each filter asks for its own conversations", async () => {
   ]);
 });
 
-test("an archived conversation moves at once, also when the counters can't be read then", async () => {
+test("an archived conversation moves at once, even if the counters can't be read", async () => {
   const { ids } = await idsOf("ALL", 30);
   expect((await idsOf("ARCHIVED", 30)).ids).not.toContain(ids[0]);
   const threadid = Number(ids[0]);

@@ -30,7 +30,7 @@ const readAll = (userid: number) => async () => {
   await RuleModule.getSelf();
 };
 
-test("a profile brings its rules along, and a like renews all that it changes", async () => {
+test("a profile comes with its rules, and after a vote all that it changes is read again", async () => {
   await service.signIn();
   const userid = await visitor();
   expect(await PersonModule.get(userid, true)).toMatchObject({ userid, rules: null });
@@ -54,7 +54,7 @@ test("a profile brings its rules along, and a like renews all that it changes", 
   expect(await service.callsOf(readAll(userid))).toEqual(afterDislike);
 });
 
-test("without likes left the rules are read again, which tell what the member can do", async () => {
+test("the rules are read again once a member has no likes left", async () => {
   await service.signIn("no-likes");
   const userid = await visitor();
   await RuleModule.getSelf();
@@ -68,7 +68,7 @@ test("without likes left the rules are read again, which tell what the member ca
   expect(await service.callsOf(() => PersonModule.get(userid))).toEqual([]);
 });
 
-test("a like, a no and a block count, though no answer tells of them", async () => {
+test("a like, a no and a block count if the server has them, even if its answer can't be read", async () => {
   await service.signIn();
   const userid = await visitor();
   for (const way of ["like", "dislike", "block", "unblock"] as const) {
@@ -80,13 +80,13 @@ test("a like, a no and a block count, though no answer tells of them", async () 
   }
 });
 
-test("a list that was seen counts as seen, also when the counters can't be read then", async () => {
+test("a list that was seen counts as seen, even if the counters can't be read", async () => {
   await service.signIn();
   await service.fail("counters.get", { kind: "drop" });
   expect(await ActivityCenterModule.setLastSeen("ACTIVITY_VIEWS")).toMatchObject({ success: true });
 });
 
-test("news of a list become its first page", async () => {
+test("the news of a list are stored as its first page", async () => {
   await service.signIn();
   const news = await ActivityCenterModule.hasNewActivity("ACTIVITY_VIEWS", 30, 1);
   expect(news?.hasUpdate).toBe(true);

@@ -19,7 +19,7 @@ const newPhotos = (count: number) =>
 
 const service = serviceForTests();
 
-test("the first profile photo that is stored is the avatar, also when the reload after it fails", async () => {
+test("the first profile photo that is stored becomes the avatar, even if the reload after it fails", async () => {
   await service.fail(UPLOAD, { kind: "code", code: 851 });
   await service.fail("user.self", { kind: "drop" }, 2);
   const result = await PhotoModule.uploadMultiple(await newPhotos(3));
@@ -35,7 +35,7 @@ test("the first profile photo that is stored is the avatar, also when the reload
   expect((await UserModule.getSelf())?.avatar?.photoId).toBe(result.photos?.[0]?.photoId);
 });
 
-test("a photo that the member has already ends the batch, and nothing stays under way", async () => {
+test("a photo that the member already has ends the whole upload, and no photo counts as still under way", async () => {
   const [first, ...others] = await newPhotos(4);
   if (!first) {
     throw new Error("No photo");
@@ -47,7 +47,7 @@ test("a photo that the member has already ends the batch, and nothing stays unde
   expect(counts()).toMatchObject({ uploadSuccess: 1, uploadFailed: 4, finished: true });
 });
 
-test("a photo that the server has is stored, though no answer has told of it", async () => {
+test("a photo counts as stored if the server has it, even if its answer was lost", async () => {
   const idOf = ({ photos }: PhotoMultiUploadAttempt) => photos?.[0]?.photoId;
   const avatar = async () => (await UserModule.getSelf())?.avatar?.photoId;
   for (const code of [850, 852]) {
@@ -67,7 +67,7 @@ test("a photo that the server has is stored, though no answer has told of it", a
   await expect(PhotoModule.uploadMultiple(second)).rejects.toThrow("already");
 });
 
-test("what was done to a photo shows, though no answer tells of it", async () => {
+test("a change to a photo is shown if the server has it, even if its answer was lost", async () => {
   const shown = () => photosIn(ownUserSlice.last?.photos).find(({ photoId }) => photoId === id);
   const user = await UserModule.getSelf();
   const id = photosIn(user?.photos).find(({ type }) => type !== "PROFILE")?.photoId;
@@ -104,7 +104,7 @@ test("photos that wait are not sent to the account of the next member", async ()
   expect(counts()).toMatchObject({ totalStarted: 0, totalDone: 0 });
 });
 
-test("a photo that waits for what the member had before isn't either", async () => {
+test("a photo whose upload is only being prepared isn't sent to the account of the next member either", async () => {
   const photos = await newPhotos(1);
   await UserCache.self.delete();
   const answer = await service.hold("user.self");
@@ -116,7 +116,7 @@ test("a photo that waits for what the member had before isn't either", async () 
   expect(await service.paramsOf(UPLOAD)).toEqual([]);
 });
 
-test("imported photos are counted one by one, whatever is refused or has its answer lost", async () => {
+test("imported photos are counted one by one, even if one is refused and another's answer is lost", async () => {
   await service.fail("user.importPhotos", { kind: "code", code: 850 });
   await service.fail("user.importPhotos", { kind: "drop" });
   const importer = { name: "INSTAGRAM", accessToken: "x" } as const;

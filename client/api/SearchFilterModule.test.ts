@@ -20,7 +20,7 @@ beforeEach(async () => {
 const within = (radius: number) => Object.assign(filter.clone(), { radius });
 const shownRadius = () => searchFilterSlice.value?.radius;
 
-test("the radius on which a slider comes to rest is the one that the server searches", async () => {
+test("after quick changes of the radius, the server has the last one", async () => {
   const answer = await service.hold(SAVE);
   const saves = [100, 500, 9997].map((radius) => SearchFilterModule.set(within(radius)));
   expect(shownRadius()).toBe(9997);
@@ -36,7 +36,7 @@ test("the radius on which a slider comes to rest is the one that the server sear
   expect(await SearchFilterModule.get()).toMatchObject({ radius: 9997 });
 });
 
-test("a filter that the server didn't take is not shown any longer", async () => {
+test("a filter that the server refuses is no longer shown", async () => {
   const { radius } = filter;
   await service.fail(SAVE, { kind: "code", code: 310 });
   await expect(SearchFilterModule.set(within(9997))).rejects.toThrow();
@@ -44,7 +44,7 @@ test("a filter that the server didn't take is not shown any longer", async () =>
   expect(await SearchFilterModule.get()).toMatchObject({ radius });
 });
 
-test("a filter by which the server searches counts as saved, though its answer can't be read", async () => {
+test("a filter counts as saved if the server has it, even if its answer can't be read", async () => {
   await service.fail(SAVE, { kind: "errorPage" });
   expect(await SearchFilterModule.set(within(100))).toMatchObject({ success: true });
   expect(shownRadius()).toBe(100);
@@ -57,7 +57,7 @@ test("a filter by which the server searches counts as saved, though its answer c
   expect(advancedFilterSlice.value?.[0]).toMatchObject({ selectedOptions });
 });
 
-test("a filter being saved stays on the screens, and the search waits for it", async () => {
+test("a filter is shown while it is being saved, and the search waits for it", async () => {
   const answer = await service.hold(SAVE);
   const save = SearchFilterModule.set(within(9997));
   await answer.isKept();
@@ -76,7 +76,7 @@ test("a filter being saved stays on the screens, and the search waits for it", a
   await failing;
 });
 
-test("a message to many people names those whom the changed filter finds", async () => {
+test("the page for a message to many people learns of a changed filter", async () => {
   expect(await UserModule.getFilter()).toMatchObject({ genderMale: true, genderFemale: true });
   const renewed = new Promise<void>((resolve) => {
     const end = ownFilterSlice.watch(() => {
@@ -89,7 +89,7 @@ test("a message to many people names those whom the changed filter finds", async
   expect(ownFilterSlice.last).toMatchObject({ genderMale: false, genderFemale: true });
 });
 
-test("who hears of another filter, and searches at once, finds by it", async () => {
+test("a search that begins as soon as the filter changes uses the new one", async () => {
   let search: Promise<unknown> | null = null;
   const end = searchFilterSlice.watch(() => {
     search ??= SearchModule.get(0, 52, "all", true);
@@ -102,7 +102,7 @@ test("who hears of another filter, and searches at once, finds by it", async () 
   end();
 });
 
-test("a filter shows at once, also before the saved one was ever read", async () => {
+test("a filter is shown at once, even if the saved one was never read", async () => {
   await service.signIn();
   const save = SearchFilterModule.set(within(9997));
   expect(shownRadius()).toBe(9997);
@@ -110,7 +110,7 @@ test("a filter shows at once, also before the saved one was ever read", async ()
   expect(shownRadius()).toBe(9997);
 });
 
-test("results of the old filter are neither kept nor served, wherever they come from", async () => {
+test("results for an old filter are neither stored nor shown, even if they come late", async () => {
   await SearchModule.get(0, 52, "all");
   expect(await service.callsOf(() => SearchModule.get(0, 52, "all"))).toEqual([]);
 
@@ -127,7 +127,7 @@ test("results of the old filter are neither kept nor served, wherever they come 
   expect(calls).toEqual(["search.get", "search.get"]);
 });
 
-test("only the first page is kept, and it goes when a further one can't be had", async () => {
+test("only the first page of results is stored, and it is deleted when a further one can't be loaded", async () => {
   await SearchModule.get(0, 52, "new");
   const further = () => SearchModule.get(52, 52, "new");
   expect(await service.callsOf(further)).toEqual(["search.get"]);
@@ -137,7 +137,7 @@ test("only the first page is kept, and it goes when a further one can't be had",
   expect(await service.callsOf(() => SearchModule.get(0, 52, "new"))).toEqual(["search.get"]);
 });
 
-test("a further choice shows at once and goes when the server refuses it", async () => {
+test("an advanced option is shown at once, and disappears if the server refuses it", async () => {
   const [entry] = (await SearchFilterModule.getAdvancedOptions()) ?? [];
   const key = entry?.possibleOptions?.[0]?.key;
   if (!entry || !key) {

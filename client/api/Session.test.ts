@@ -55,7 +55,7 @@ const expireToken = () => service.control("/session", { email: EMAIL, end: "toke
 
 const service = serviceForTests();
 
-test("ten calls refused at once cost one renewal, and each is done once", async () => {
+test("after ten calls were refused at once, the session is renewed once and each call is done once", async () => {
   await expireToken();
   const types = Array.from({ length: 10 }, (_, index) => `type-${index}`);
   const answers: unknown[] = [];
@@ -69,7 +69,7 @@ test("ten calls refused at once cost one renewal, and each is done once", async 
   expect(calls.filter((method) => method === PUSH)).toHaveLength(20);
 });
 
-test("a call that enters while the member is signed in again waits for the new token", async () => {
+test("a call that begins while the session is being renewed waits for the new token", async () => {
   await service.fail(PUSH, { kind: "signedOut" });
   const answer = await service.hold(RENEWAL);
   const calls = await service.callsOf(async () => {
@@ -84,7 +84,7 @@ test("a call that enters while the member is signed in again waits for the new t
   expect(calls.slice(2).sort()).toEqual([PUSH, "settings.get"]);
 });
 
-test("a refusal that arrives after the renewal doesn't spend the new token", async () => {
+test("a refusal that arrives after the renewal doesn't cause another one", async () => {
   await expireToken();
   const { DoRequest } = ApiModule;
   jest.spyOn(ApiModule, "DoRequest").mockImplementationOnce(async (request) => {
@@ -101,7 +101,7 @@ test("a refusal that arrives after the renewal doesn't spend the new token", asy
   expect(calls.filter((method) => method === RENEWAL)).toHaveLength(1);
 });
 
-test("a method that is always refused ends with its refusal, and the member stays", async () => {
+test("a call that is always refused fails, but the member stays signed in", async () => {
   await service.fail(PUSH, { kind: "signedOut" }, 9);
   const calls = await service.callsOf(() =>
     expect(Probe.push("x")).rejects.toMatchObject({ code: "ERROR_UNAUTHORIZED" }),
@@ -110,7 +110,7 @@ test("a method that is always refused ends with its refusal, and the member stay
   expect(isLoggedIn()).toBe(true);
 });
 
-test("a renewal that gets no answer fails the waiting calls and keeps the tokens", async () => {
+test("when a renewal gets no answer, the waiting calls fail, but the member stays signed in", async () => {
   await expireToken();
   await service.fail(RENEWAL, { kind: "noAnswer" });
   await expect(Promise.all([Probe.push("a"), Probe.push("b")])).rejects.toMatchObject({
@@ -144,7 +144,7 @@ test.each([104, 105, 102, 107, 401])(
   },
 );
 
-test("whoever signs in after a session was ended waits for nothing, and gets the phone last", async () => {
+test("a member who signs in after an ended session needn't wait, and the phone's push messages are theirs", async () => {
   await PushNotificationCache.token.set("push address");
   await service.control("/session", { email: EMAIL, end: "all" });
   const release = await service.hold(RELEASE);
@@ -166,7 +166,7 @@ test("without a remember token the member is signed out", async () => {
   expect(isLoggedIn()).toBe(false);
 });
 
-test("what one member asked for reaches neither cache nor screens of the next, nor is anything done with it", async () => {
+test("a late answer for one member reaches neither the cache nor the screens of the next", async () => {
   await UserCache.self.delete();
   const answers = [await service.hold("user.self"), await service.hold("user.getFilter")];
   const late = [UserModule.getSelf(), UserModule.getFilter()].map((read) =>
@@ -216,7 +216,7 @@ test("an upload whose token ran out on the way is stored once", async () => {
   expect(photosOf(await UserModule.getSelf(true))).toBe(before + 1);
 });
 
-test("an upload that outlives the session is no failure, and nobody else sees it", async () => {
+test("an upload that ends after the session is no failure, but nothing is done with its answer", async () => {
   const answer = await service.hold("photo.upload");
   const onSuccess = jest.fn();
   const upload = Probe.upload(onSuccess);

@@ -12,7 +12,7 @@ const EMAIL = "member@demo.example";
 const service = serviceForTests();
 beforeEach(() => SettingsModule.get());
 
-test("rules and what depends on them are read again once the settings name another state", async () => {
+test("the rules and the likes are read again once the settings tell of new rules", async () => {
   const read = async () => {
     await RuleModule.getSelf();
     await LikesModule.get(0, 30, 0);
@@ -27,7 +27,7 @@ test("rules and what depends on them are read again once the settings name anoth
   expect(await service.callsOf(read)).toEqual(["user.getOwnRules", "Activitycenter.getlikes"]);
 });
 
-test("a choice that the server has taken shows, beside one that it refuses later", async () => {
+test("a choice that the server accepts is shown, even if it refuses another one after it", async () => {
   const answer = await service.hold("Settings.saveFirstContactWall");
   await service.fail("Settings.saveHiReply", { kind: "code", code: 702 });
   const saves = Promise.allSettled([
@@ -43,7 +43,7 @@ test("a choice that the server has taken shows, beside one that it refuses later
   expect(await SettingsModule.get()).toMatchObject(shown);
 });
 
-test("a consent counts as given and as taken back, also when the settings can't be read", async () => {
+test("a consent counts as given or withdrawn, even if the settings can't be read", async () => {
   const heard: unknown[] = [];
   const unsubscribe = EventHandler.addListener("LIVEME_CONSENT_CHANGE", (value) =>
     heard.push(value),
@@ -58,7 +58,7 @@ test("a consent counts as given and as taken back, also when the settings can't 
   expect(heard).toEqual([1, null]);
 });
 
-test("a saved choice brings nothing back that has changed on the server", async () => {
+test("saving a choice doesn't bring back older settings", async () => {
   const before = (await SettingsModule.get())?.credits ?? 0;
   await BoostModule.buy("test", true);
   await SettingsModule.saveFirstContactWall(true);

@@ -17,7 +17,7 @@ test("a new member is signed in at once", async () => {
   expect(await UserModule.getSelf()).toMatchObject({ firstName: NEW_MEMBER.firstname });
 });
 
-test("a registration that answers late leaves whoever has signed in since where they are", async () => {
+test("a registration that is answered late doesn't replace the member who has signed in since", async () => {
   const answer = await service.hold("register.create");
   const late = SignupModule.signup(NEW_MEMBER, false).catch((error) => error);
   await answer.isKept();
@@ -27,7 +27,7 @@ test("a registration that answers late leaves whoever has signed in since where 
   expect(await UserModule.getSelf()).toEqual(login?.user);
 });
 
-test("whoever has to prove their phone number is signed in after that", async () => {
+test("a new member who has to prove their phone number is signed in after that", async () => {
   const { email } = NEW_MEMBER;
   const answer = await SignupModule.signup({ ...NEW_MEMBER, email: `phone-${email}` }, false);
   expect(answer).toMatchObject({ success: false, startPage: expect.stringContaining("phone") });

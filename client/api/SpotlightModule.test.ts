@@ -4,7 +4,7 @@ import { UserModule } from "./UserModule";
 
 serviceForTests();
 
-test("a bought place in the spotlight is new when it is first seen", async () => {
+test("a place in the spotlight counts as new only the first time that the list is read", async () => {
   const before = await SpotlightModule.get();
   expect(before.users).toEqual([]);
   expect(await SpotlightModule.buy("test", false)).toMatchObject({ success: false, state: 4 });

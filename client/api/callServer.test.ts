@@ -2,7 +2,7 @@ import { serviceForTests } from "./TestService";
 
 const service = serviceForTests(null);
 
-test("members get in although the phone's protected store never opens", async () => {
+test("members can sign in even if the phone's protected store never opens", async () => {
   // The run before has read already that nobody is signed in.
   const run = service.restartApp();
   const secrets: typeof import("../platform/secrets") = require("../platform/secrets");

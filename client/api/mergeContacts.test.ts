@@ -3,7 +3,7 @@ import { mergeContacts } from "./mergeContacts";
 
 const contact = (fields: object) => Contact.fromJson(fields);
 
-test("one contact on both sides has the phone's name and the server's knowledge", () => {
+test("a contact that both sides know has the phone's name and the server's data", () => {
   const merged = mergeContacts(
     [
       contact({

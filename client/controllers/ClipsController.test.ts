@@ -10,7 +10,7 @@ test("a clip that can't be made smaller is sent as it was recorded", async () =>
   expect(await service.paramsOf("Clip.uploadVideo")).toMatchObject([{ toId: 105, sound: true }]);
 });
 
-test("a clip is not sent from the account of whoever signs in while it is made smaller", async () => {
+test("a clip isn't sent from the account of a member who signs in while it is made smaller", async () => {
   const path = await service.newVideo();
   jest.spyOn(FileHelper, "compressVideo").mockImplementation(async () => {
     await service.signIn("friend");
@@ -20,7 +20,7 @@ test("a clip is not sent from the account of whoever signs in while it is made s
   expect(await service.paramsOf("Clip.uploadVideo")).toEqual([]);
 });
 
-test("a video that was begun counts as seen also when the session was over by then", async () => {
+test("a video that was begun counts as seen, even if the session had ended by then", async () => {
   ClipsController.noteBegun(105, 1);
   await service.control("/session", { email: "member@demo.example", end: "all" });
   await expect(ClipsController.tellBegun()).rejects.toThrow();

@@ -28,7 +28,7 @@ beforeEach(() => {
 });
 afterEach(() => member.leave());
 
-describe("what the member can do only so often", () => {
+describe("with a limit for each day,", () => {
   const limited = [
     {
       name: "a like",
@@ -54,7 +54,7 @@ describe("what the member can do only so often", () => {
   ];
 
   test.each(limited)(
-    "$name: known limits keep it from the server, and old ones are renewed once",
+    "$name isn't sent if the limit is known, and outdated rules are read again once",
     async ({ ruleId, method, code, run }) => {
       const allow = (action: string) =>
         service.control("/settings", { email: EMAIL, rules: { [ruleId]: action } });
@@ -82,7 +82,7 @@ describe("what the member can do only so often", () => {
   );
 
   test.each(limited)(
-    "$name: who has gone on before the server tells of the limit isn't asked on another page",
+    "$name that is refused after the member has left the page opens no dialog on the next one",
     async ({ ruleId, method, code, run }) => {
       let pages = ["explore"];
       tellPages(() => pages);
@@ -105,7 +105,7 @@ describe("what the member can do only so often", () => {
   );
 });
 
-test("who has begun to write to the next person isn't asked about more likes, and the like isn't lost", async () => {
+test("a member who is writing isn't interrupted by an offer of more likes, and their like isn't lost", async () => {
   const rules = { "profile.like": "like.limit" };
   await service.control("/settings", { email: EMAIL, rules });
   const [story] = (await ExploreModule.getStories(1, null, null, false)) as [Story];
@@ -120,7 +120,7 @@ test("who has begun to write to the next person isn't asked about more likes, an
   expect(member.dialogs).toEqual([]);
 });
 
-test("a message to a match isn't sent once more from the account of whoever has signed in meanwhile", async () => {
+test("a message to a match isn't sent again from the account of a member who has signed in meanwhile", async () => {
   const send = jest.spyOn(ConversationModule, "send").mockImplementation(async () => {
     await service.signIn("friend");
     throw new NativeError("ERROR_MESSAGE_DAILYLIMIT", "No messages left");
@@ -129,7 +129,7 @@ test("a message to a match isn't sent once more from the account of whoever has 
   expect(send).toHaveBeenCalledTimes(1);
 });
 
-test("hashtags are asked for where the member is, or for nowhere when they don't tell", async () => {
+test("hashtags are requested for the member's position, or for none if they don't share it", async () => {
   const status = { check: "granted", request: "granted" };
   for (const kind of ["check", "request"] as const) {
     jest.spyOn(Permissions, kind).mockImplementation(async () => status[kind] as "granted");

@@ -47,7 +47,7 @@ afterAll(() => {
   collector.close();
 });
 
-test("members' failures reach the collector in batches, and nothing is printed", async () => {
+test("failures are reported in batches, without keys and private words, and nothing is printed", async () => {
   LoggerHandler.setUserContext({ id: 42 });
   console.error("Can't open vandu://search?x=1&lk=secret&rk=other&auid=7", "a member's words");
   jest.advanceTimersByTime(1000);
@@ -83,7 +83,7 @@ test("members' failures reach the collector in batches, and nothing is printed",
   expect(printed).not.toHaveBeenCalled();
 });
 
-test("a collector in trouble is not called again for the same batch", async () => {
+test("a batch that the collector refuses isn't sent again", async () => {
   answer = { status: 500, body: "" };
   LoggerHandler.setUserContext(null);
   const itself: { self?: unknown } = {};
@@ -99,7 +99,7 @@ test("a collector in trouble is not called again for the same batch", async () =
   expect(await nextBatch()).toHaveLength(1);
 });
 
-test("three failures in four stay on the phone", () => {
+test("only one failure in four is reported", () => {
   jest.spyOn(Math, "random").mockReturnValueOnce(0.25);
   const timers = jest.getTimerCount();
   console.error("Not in the sample");
@@ -113,13 +113,13 @@ test.each([
   ["SERVICE_NOT_AVAILABLE", false],
   ["Push: SERVICE_NOT_AVAILABLE", true],
   [undefined, true],
-])("decides about reporting %p", (message, isSent) => {
+])("the failure %p is reported: %p", (message, isSent) => {
   expect(LoggerHandler.shouldSend(5, message)).toBe(isSent);
   expect(LoggerHandler.shouldSend(5, "Could not do it", message)).toBe(isSent);
   expect(LoggerHandler.shouldSend(4, message)).toBe(false);
 });
 
-test("a lost connection stays on the phone, whoever tells of it", async () => {
+test("a lost connection isn't reported", async () => {
   const lost = await postJson("http://127.0.0.1:1/", {}).catch((error) => error);
   const told = new NativeError("ERROR_NO_NETWORK", "No network");
   expect(LoggerHandler.shouldSend(5, "Could not load the page", lost)).toBe(false);

@@ -14,20 +14,20 @@ async function preload(...methods: string[]): Promise<void> {
   ]);
 }
 
-test("the live partner's trouble costs nobody their badges and messages", async () => {
+test("badges and messages are loaded even if the live partner fails", async () => {
   jest.spyOn(LiveMeModule, "setFilterGender").mockRejectedValue(new Error("No partner here"));
   await preload("user.self", "counters.get", "boost.getBoostAssignments");
   await service.fail("search.getFilter", { kind: "code", code: 999 });
   await preload("counters.get");
 });
 
-test("without the settings nothing more is asked for", async () => {
+test("nothing more is loaded if the settings can't be read", async () => {
   await service.fail("settings.get", { kind: "drop" });
   const calls = await service.callsOf(() => preload("user.self"));
   expect(calls.sort()).toEqual(["settings.get", "user.self"]);
 });
 
-test("an unfinished registration is not interrupted", async () => {
+test("the question about push messages doesn't interrupt an unfinished registration", async () => {
   const navigate = jest.fn();
   const asked = jest.spyOn(LoginController, "shouldShowRequestScreen").mockResolvedValue(true);
   const navigation = { navigate } as unknown as Navigation;

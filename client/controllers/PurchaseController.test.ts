@@ -79,7 +79,7 @@ const placements = [
 ];
 
 describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) => {
-  test("is paid once the member agrees to the price, however often they press", async () => {
+  test("is paid for only once, after the member has agreed to the price", async () => {
     expect(await buy()).toMatchObject({ success: false, state: states.toConfirm });
     member.answers = ["buy", "ok"];
     const spent = await spentIn(async () => {
@@ -112,7 +112,7 @@ describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) 
     expect(member.dialogs).toHaveLength(4);
   });
 
-  test("is delivered by the paywall to who lacks the credits", async () => {
+  test("is delivered by the paywall to a member who lacks the credits", async () => {
     await service.signIn("no-credits");
     expect(await buy(true)).toMatchObject({ success: false, state: states.none });
     expect(await credits()).toBe(0);
@@ -125,14 +125,14 @@ describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) 
     expect(await service.paramsOf(method)).toHaveLength(2);
   });
 
-  test("is theirs when they leave the paywall before it hears of their payment", async () => {
+  test("is delivered even if the member leaves the paywall before it hears of the payment", async () => {
     await service.signIn("no-credits");
     member.atPaywall = async (request) => !(await pay(request));
     expect(await buy(true)).toMatchObject({ success: true, state: states.bought });
     expect(await credits()).toBe(550 - COST);
   });
 
-  test("is paid once, whenever the connection breaks", async () => {
+  test("is paid for only once, whenever the connection breaks", async () => {
     await service.fail(method, { kind: "lost" });
     expect(await spentIn(() => expect(buy(true)).rejects.toThrow())).toBe(0);
 
@@ -143,7 +143,7 @@ describe.each(placements)("$name", ({ method, productId, ruleId, states, buy }) 
 });
 
 test.each(["premium", "no-credits"])(
-  "who has gone on to another page is asked there neither for a price nor for credits (%s)",
+  "a member who has left the page isn't asked for the price or for credits on the next one (%s)",
   async (scenario) => {
     await service.signIn(scenario);
     let pages = ["profile"];
@@ -167,7 +167,7 @@ describe("on a slow line", () => {
   });
   afterEach(() => tellPages(() => []));
 
-  test("who presses again on the next page is asked for the price there", async () => {
+  test("a member who presses again on the next page is asked for the price there", async () => {
     const answer = await service.hold("boost.add");
     const first = PurchaseController.buyBoost("test");
     await answer.isKept();
@@ -178,7 +178,7 @@ describe("on a slow line", () => {
     expect(member.dialogs).toHaveLength(1);
   });
 
-  test("who has gone on is thanked in passing", async () => {
+  test("a member who has left the page gets a short notice of their purchase", async () => {
     const answer = await service.hold("boost.add");
     const boost = PurchaseController.buyBoost("test", true);
     await answer.isKept();
@@ -188,7 +188,7 @@ describe("on a slow line", () => {
     expect([member.dialogs.length, member.toasts.length]).toEqual([0, 1]);
   });
 
-  test("who has gone on hears that a gift couldn't be paid", async () => {
+  test("a member who has left the page gets a notice that a gift couldn't be paid", async () => {
     await service.signIn("no-credits");
     const answer = await service.hold("Messages.getConversation");
     const gift = PurchaseController.buyGifts(OTHER, 3, "");
@@ -200,7 +200,7 @@ describe("on a slow line", () => {
   });
 });
 
-test("nobody pays for what another member has begun", async () => {
+test("a purchase that one member has begun isn't paid by the next", async () => {
   member.answers = ["buy"];
   member.beforeAnswer = () => service.signIn("friend");
   await expect(PurchaseController.buyBoost("test")).rejects.toThrow(SessionEndedError);
@@ -220,7 +220,7 @@ test("a running boost is extended, and offered for every day afterwards", async 
   ]);
 });
 
-test("a purchase stays one when what follows it fails", async () => {
+test("a purchase counts even if the offer after it can't be shown", async () => {
   const buy = () => PurchaseController.buyPickMe(false, "test", true);
   await buy();
   member.answers = ["upsell"];
@@ -236,7 +236,7 @@ describe("a message bomb", () => {
     PurchaseController.buyMessageBomb("messagebomb", text, true);
   const titles = () => member.dialogs.map(({ title }) => title?.text);
 
-  test("is paid once, and tells why the next one has to wait", async () => {
+  test("is paid for only once, and a dialog tells why the next one has to wait", async () => {
     await service.fail("Messages.sendMessageBomb", { kind: "drop" });
     expect(
       await spentIn(async () => {
@@ -249,7 +249,7 @@ describe("a message bomb", () => {
     expect(new Set(titles()).size).toBe(3);
   });
 
-  test("is delivered by the paywall to who lacks the credits", async () => {
+  test("is delivered by the paywall to a member who lacks the credits", async () => {
     await service.signIn("no-credits");
     expect(await send()).toMatchObject({ success: false, showedPaywall: true, state: null });
     member.atPaywall = pay;
@@ -267,7 +267,7 @@ describe("a message bomb", () => {
 describe("a super-like", () => {
   const send = () => PurchaseController.buyPersonSuperLike(OTHER, "test");
 
-  test("of a member is free once, then paid, and a like at least", async () => {
+  test("is free the first time, and counts as a like until the next one is paid for", async () => {
     await service.signIn("no-credits");
     expect(await send()).toMatchObject({
       success: true,
@@ -288,7 +288,7 @@ describe("a super-like", () => {
   });
 });
 
-describe("what is paid for with credits", () => {
+describe("with credits,", () => {
   const stickers = async () => (await StickersModule.getPacks())?.find(({ price }) => price);
 
   test.each([
@@ -305,23 +305,26 @@ describe("what is paid for with credits", () => {
       buy: async () =>
         PurchaseController.purchaseStickerPack((await stickers())?.stickerPackId ?? 0),
     },
-  ])("$name is paid once, in every way", async ({ method, cost, buy }) => {
-    await service.fail(method, { kind: "drop" });
-    const twice = () => Promise.all([buy(), buy()]);
-    expect(await spentIn(async () => expect(await twice()).toEqual([true, true]))).toBe(cost);
+  ])(
+    "$name is paid for only once, after a lost answer, two presses or a visit to the paywall",
+    async ({ method, cost, buy }) => {
+      await service.fail(method, { kind: "drop" });
+      const twice = () => Promise.all([buy(), buy()]);
+      expect(await spentIn(async () => expect(await twice()).toEqual([true, true]))).toBe(cost);
 
-    await service.signIn("no-credits");
-    expect(await buy()).toBe(false);
-    member.atPaywall = pay;
-    expect(await buy()).toBe(true);
-    expect(await credits()).toBe(550 - cost);
-  });
+      await service.signIn("no-credits");
+      expect(await buy()).toBe(false);
+      member.atPaywall = pay;
+      expect(await buy()).toBe(true);
+      expect(await credits()).toBe(550 - cost);
+    },
+  );
 });
 
 test.each([
   ["member", 0],
   ["no-credits", 1],
-])("a message of the %s is highlighted once", async (scenario, paywalls) => {
+])('the account "%s" pays only once to highlight a message', async (scenario, paywalls) => {
   await service.signIn(scenario);
   const { messageId } = (await ConversationModule.send(OTHER, "Look at this"))?.message ?? {};
   const highlight = () =>
@@ -354,7 +357,7 @@ describe("premium", () => {
     expect(await SettingsModule.get()).toMatchObject({ isdiamond: true });
   });
 
-  test("is told as failed, not as bought, when the rules can't be read", async () => {
+  test("isn't reported as bought when the rules can't be read", async () => {
     await service.fail("user.getRuleFile", { kind: "drop" });
     expect(await buy()).toMatchObject({ success: false });
     expect(member.paywalls).toEqual([]);
@@ -362,7 +365,7 @@ describe("premium", () => {
   });
 });
 
-test("two presses switch anonymous browsing once, for those who may", async () => {
+test("two presses switch anonymous browsing once, and only for members who may use it", async () => {
   const toggle = () => PurchaseController.toggleAnonymous();
   expect(await toggle()).toMatchObject({ success: false });
   await service.signIn("premium");

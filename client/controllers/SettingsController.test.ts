@@ -7,7 +7,7 @@ import { LONGEST_WAIT_MS } from "./signOut";
 
 const service = serviceForTests();
 
-test("a payment setting that the server took is done, also when the reload fails", async () => {
+test("a payment setting counts as changed if the server accepted it, even if the reload fails", async () => {
   await SettingsModule.get();
   await service.fail("settings.get", { kind: "drop" });
   const calls = await service.callsOf(async () => {
@@ -17,14 +17,14 @@ test("a payment setting that the server took is done, also when the reload fails
   expect(settingsSlice.last?.hasCreditsTopup).toBe(true);
 });
 
-test("the live partner forgets the member, whatever the server says to the sign-out", async () => {
+test("the live partner signs the member out, even if the server can't be reached", async () => {
   const leave = jest.spyOn(LiveMeModule, "logout");
   await service.fail("Auth.logout", { kind: "drop" });
   expect(await SettingsController.logout()).toBe(false);
   expect(leave).toHaveBeenCalled();
 });
 
-test("who signs out at once keeps what they have switched on the pages before", async () => {
+test("settings that were changed just before the sign-out are still saved", async () => {
   await SettingsModule.get();
   const answer = await service.hold("Settings.saveFirstContactWall");
   const saves = Promise.allSettled([
@@ -40,7 +40,7 @@ test("who signs out at once keeps what they have switched on the pages before", 
   expect(last).toEqual(["Settings.saveVerifiedProfilesOnly", "Auth.logout"]);
 });
 
-test("a server that keeps silent on what was switched lets the member sign out", async () => {
+test("a member can sign out even if the server doesn't answer to a changed setting", async () => {
   const answer = await service.hold("Settings.saveFirstContactWall");
   const save = Promise.allSettled([SettingsModule.saveFirstContactWall(true)]);
   await answer.isKept();

@@ -6,7 +6,7 @@ import { SignupController } from "./SignupController";
 
 const service = serviceForTests();
 
-test("the photo of a new member isn't tried again from the account of whoever has signed in meanwhile", async () => {
+test("the photo of a new member isn't sent again from the account of a member who has signed in meanwhile", async () => {
   jest.spyOn(Utils, "sleep").mockResolvedValue();
   const path = await service.newPicture();
   jest.spyOn(PhotoModule, "upload").mockImplementationOnce(async () => {

@@ -25,7 +25,7 @@ beforeEach(() => {
 });
 afterEach(() => member.leave());
 
-test("when the likes are used up the paywall shows, and a member who has paid has liked", async () => {
+test("a member without likes left can pay for more, and then their like is sent", async () => {
   const { userId } = await somebody();
   // The rules that the app knows still allow it.
   await RuleEngine.canDoAction(userId, RuleId.ID_PROFILE_LIKE);
@@ -36,7 +36,7 @@ test("when the likes are used up the paywall shows, and a member who has paid ha
   expect(member.paywalls.length).toBe(1);
 });
 
-test("a like isn't sent without end where the rules can't be loaded", async () => {
+test("a refused like is sent only once more if the rules can't be loaded", async () => {
   const { userId } = await somebody();
   await limitLikes(0);
   await service.fail("user.getRuleFile", { kind: "drop" }, 20);
@@ -47,7 +47,7 @@ test("a like isn't sent without end where the rules can't be loaded", async () =
   expect(calls.filter((method) => method === "user.vote").length).toBe(2);
 });
 
-test("nobody likes for whoever has signed in while it was open whether they may", async () => {
+test("a like or a comment that waits for the rules isn't sent from the next member's account", async () => {
   const { userId, photoId } = await somebody();
   const { likePerson, likePhoto, commentOnPhoto } = SocialProfileController;
   for (const act of [
@@ -67,7 +67,7 @@ test("nobody likes for whoever has signed in while it was open whether they may"
   expect(sent.filter((method) => /vote|photo/.test(method))).toEqual([]);
 });
 
-test("a photo that can't be liked becomes a like of its member", async () => {
+test("a like for a photo that can't be liked goes to its member", async () => {
   const { userId, photoId } = await somebody();
   jest
     .spyOn(PhotoModule, "like")

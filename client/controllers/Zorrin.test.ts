@@ -44,7 +44,7 @@ async function hear(frame: object): Promise<void> {
   await catchUp();
 }
 
-test("every listener hears every message, whatever fails between", async () => {
+test("every listener hears every message, even if another one fails", async () => {
   const inbox = jest.fn();
   const typing = jest.fn();
   const ends = [
@@ -86,7 +86,7 @@ test("every listener hears every message, whatever fails between", async () => {
   expect(inbox.mock.calls[1][0]).not.toHaveProperty("own");
 });
 
-test("whoever has just written may be answered, wherever the member is", async () => {
+test("after a message, the rules for its writer are read again, so that the member may answer", async () => {
   const rules = RuleCache.persons.of(SOMEBODY);
   await rules.set([Object.assign(new Rule(), { ruleId: "profile.chat" })]);
   const heard = new Promise((resolve) => {
@@ -132,7 +132,7 @@ test("what was written to one member never reaches the next", async () => {
   expect(heard).not.toHaveBeenCalled();
 });
 
-test("a message is heard also while the server doesn't tell who the member is", async () => {
+test("a message is heard even if the member's own data can't be read", async () => {
   await UserCache.self.delete();
   ownUserSlice.failed(new Error("No answer"));
   await service.fail("user.self", { kind: "lost" });
@@ -146,7 +146,7 @@ test("a message is heard also while the server doesn't tell who the member is", 
   expect(await heard).toMatchObject({ threadId: SOMEBODY });
 });
 
-test("a frame that can't be read is logged without its words, open pages read anew, and the next is heard", async () => {
+test("when a message can't be read, it is logged without its words, and open pages load again", async () => {
   const open = jest.spyOn(webSocket, "openWebSocket");
   Zorrin.disconnect();
   await Zorrin.connect();
@@ -206,7 +206,7 @@ test.each([
   expect(await asked()).toBe(before + calls);
 });
 
-test("a connection that breaks again is opened once a minute, while a page lives from it", async () => {
+test("a connection that breaks at once is tried again each minute, while a page needs it", async () => {
   jest.useFakeTimers({ doNotFake: ["setImmediate", "nextTick", "queueMicrotask"] });
   const open = jest.spyOn(webSocket, "openWebSocket");
   const connectAndBreak = async () => {
@@ -242,7 +242,7 @@ test("a connection that breaks again is opened once a minute, while a page lives
   expect(open).toHaveBeenCalledTimes(5);
 });
 
-test("badges tell of what came while the connection was broken, also when a call gets lost", async () => {
+test("the badges count what came while the connection was broken, even if a call gets lost", async () => {
   await CounterModule.get(true);
   const before = Number(countersSlice.last?.inboxBadge);
   const open = jest.spyOn(webSocket, "openWebSocket");

@@ -194,7 +194,7 @@ describe.each(PRODUCTS)("$what", (product) => {
   };
   const timesSent = async () => (await service.paramsOf(send)).length;
 
-  test("of which no answer came is not paid again after a reload, whatever the credits say", async () => {
+  test("whose answer was lost isn't paid for again after a restart, however many credits there are", async () => {
     const app = await openApp(1000);
     await pressOffline(product, "drop", () => buy(app, item));
     await setCredits(1200);
@@ -202,7 +202,7 @@ describe.each(PRODUCTS)("$what", (product) => {
     expect([await timesSent(), await creditsNow()]).toEqual([1, 1200]);
   });
 
-  test("that never arrived is not told as bought when its price went elsewhere", async () => {
+  test("that never arrived isn't taken for bought when the credits went elsewhere", async () => {
     const app = await openApp(1000);
     await pressOffline(product, "lost", () => buy(app, item));
     await setCredits(1000 - cost);
@@ -210,7 +210,7 @@ describe.each(PRODUCTS)("$what", (product) => {
     expect([await timesSent(), await creditsNow()]).toEqual([2, 1000 - 2 * cost]);
   });
 
-  test("is not told as bought when credits come from elsewhere while the paywall is open", async () => {
+  test("isn't taken for bought when credits come from elsewhere while the paywall is open", async () => {
     const app = await openApp(0);
     app.member.atPaywall = async () => {
       await setCredits(20);
@@ -223,7 +223,7 @@ describe.each(PRODUCTS)("$what", (product) => {
     expect(await creditsNow()).toBe(20 + 550 - cost);
   });
 
-  test("is the member's when they have paid with the smallest pack and left the paywall", async () => {
+  test("is delivered when the member has bought the smallest pack and left the paywall", async () => {
     const app = await openApp(0);
     const pack = cost > 100 ? "credits_550" : "credits_100";
     app.member.atPaywall = async (request) => !(await app.api.buyCredits(request, pack));
@@ -231,7 +231,7 @@ describe.each(PRODUCTS)("$what", (product) => {
     expect(await timesSent()).toBe(1);
   });
 
-  test("is not paid again when the payment came only after the paywall was left", async () => {
+  test("isn't paid for again when the payment came only after the member had left the paywall", async () => {
     const app = await openApp(0);
     let left: GenericPaywallRequest | undefined;
     app.member.atPaywall = (request) => {
@@ -245,13 +245,13 @@ describe.each(PRODUCTS)("$what", (product) => {
   });
 });
 
-describe("the first place in the game, of which only the credits tell,", () => {
+describe("the first place in the game, which only the credits can prove,", () => {
   const buy = (app: App) => PICK_ME.buy(app, "");
   const timesSent = async () => (await service.paramsOf(PICK_ME.send)).length;
 
   test.each([
-    ["is not paid again after a reload when no answer came", "drop", 1],
-    ["is paid at the next press when it never arrived", "lost", 2],
+    ["isn't paid for again after a restart when only its answer was lost", "drop", 1],
+    ["is paid for at the next press when it never arrived", "lost", 2],
   ] as const)("%s", async (_, kind, times) => {
     const app = await reload();
     await setCredits(1000);
@@ -260,7 +260,7 @@ describe("the first place in the game, of which only the credits tell,", () => {
     expect([await timesSent(), await creditsNow()]).toEqual([times, 900]);
   });
 
-  test("is not told as bought when another purchase has taken as much", async () => {
+  test("isn't taken for bought when another purchase has cost as much", async () => {
     const app = await reload();
     await pressOffline(PICK_ME, "lost", () => buy(app));
     await app.purchases.buyBoost("test", true);
@@ -291,7 +291,7 @@ test.each([
   expect(await service.paramsOf(gift.send)).toHaveLength(2);
 });
 
-test("a boost is not told as bought for one that was bought in another tab", async () => {
+test("a boost isn't taken for bought because another tab has bought one", async () => {
   const app = await reload();
   const { callServer }: typeof import("../api/callServer") = require("../api/callServer");
   await app.profiles.getBoostStatus();
@@ -302,7 +302,7 @@ test("a boost is not told as bought for one that was bought in another tab", asy
   expect(await app.purchases.buyBoost("test", true)).toMatchObject({ success: false });
 });
 
-test("a free super-like of which nobody heard is not offered for credits", async () => {
+test("a free super-like whose answer was lost isn't offered for credits", async () => {
   const superLike = PRODUCTS.find(({ what }) => what === "a super-like") as Product;
   const app = await reload();
   await pressOffline(superLike, "drop", () => superLike.buy(app, ""));
@@ -311,7 +311,7 @@ test("a free super-like of which nobody heard is not offered for credits", async
   expect(await profiles.getSuperLikePersonData(OTHER + 1)).toMatchObject({ hasFree: false });
 });
 
-test("whoever presses again much later wants it once more", async () => {
+test("a member who presses again much later buys the product once more", async () => {
   const [boost] = PRODUCTS as [Product];
   const app = await reload();
   await pressOffline(boost, "drop", () => boost.buy(app, ""));
@@ -320,7 +320,7 @@ test("whoever presses again much later wants it once more", async () => {
   expect(await service.paramsOf(boost.send)).toHaveLength(2);
 });
 
-test("another gift is not taken for the one that arrived unheard", async () => {
+test("a gift isn't taken for sent because another one has arrived", async () => {
   const gift = PRODUCTS.find(({ what }) => what === "a gift") as Product;
   const app = await reload();
   const give = (giftId: number) => app.purchases.buyGifts(OTHER, giftId, "");
@@ -331,7 +331,7 @@ test("another gift is not taken for the one that arrived unheard", async () => {
   expect(given).toEqual([3, 5, 5]);
 });
 
-test("a message to many that never left is not told as sent for the one after it", async () => {
+test("a message to many that was lost isn't taken for sent because the next one was", async () => {
   const { purchases } = await reload();
   const write = (text: string) => purchases.buyMessageBomb("test", text, true);
   await service.fail("Messages.sendMessageBomb", { kind: "lost" });
@@ -340,7 +340,7 @@ test("a message to many that never left is not told as sent for the one after it
   expect(await write("Who comes to the lake?")).toMatchObject({ success: false });
 });
 
-test("another message to many is not told as sent while the first is on its way", async () => {
+test("a second message to many isn't taken for sent while the first is on its way", async () => {
   const { purchases } = await reload();
   const write = (text: string) => purchases.buyMessageBomb("test", text, true);
   expect(await write("Who comes to the lake?")).toMatchObject({ success: true });

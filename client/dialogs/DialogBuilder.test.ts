@@ -63,7 +63,7 @@ test("refuses buttons that an answer could not tell apart, and styles that don't
   expect(() => new DialogBuilder(18).setTitle("Title")).toThrow("Unknown style 18");
 });
 
-test("each showing has an answer of its own, and the next starts with what was typed", async () => {
+test("a dialog that is shown twice gets two answers, and then begins with the text that was typed", async () => {
   const { requests, stop } = collectRequests();
   const dialog = new DialogBuilder().setTextInput(["ok"], "Your comment");
   const [first, second] = [dialog.show(), dialog.show()];

@@ -52,7 +52,7 @@ test("a super like tells its price only when it has one, and shows the name as w
   expect(message?.text).toContain("&lt;b&gt;Ann&lt;/b&gt;");
 });
 
-test("ending a daily product takes the colours and words of that product", () => {
+test("the dialog that ends a daily product has the colours and words of that product", () => {
   const products = { boost: 38, spotlight: 2, pickMe: 5, firstInSearch: 26 };
   const styleOf = (id: number | string) =>
     DialogFactory.createConfirmDisableProductRecurringDialog(id, products, ann).style;

@@ -86,7 +86,7 @@ test("a tap meant for a dialog that goes doesn't answer the one that appears", a
   expect(Object.keys(answers)).toEqual(["second"]);
 });
 
-test("a press beside a dialog dismisses it, but not the late second half of the one that opened it", async () => {
+test("a press beside a dialog closes it, but not the second half of the double tap that opened it", async () => {
   await show("dialog", dialog("Question"));
   const pressBeside = async () => {
     fireEvent(screen.UNSAFE_getByType(Surroundings).findByType(View), "responderRelease");
@@ -166,7 +166,7 @@ test("back closes what lies on top, but no dialog that must be answered", async 
   expect(answers.toast).toMatchObject({ action: null });
 });
 
-test("what is still open when the app is taken away counts as dismissed", async () => {
+test("dialogs that are still open when the host removes the app count as dismissed", async () => {
   const leave = screen.unmount;
   const second = render(<DialogHost />);
   await show("dialog", dialog("First"));
@@ -179,7 +179,7 @@ test("what is still open when the app is taken away counts as dismissed", async 
   expect(answers).toMatchObject({ dialog: { action: null }, toast: { action: null } });
 });
 
-test("who hears the screen is told what the numbers of likes and visits count", async () => {
+test("a screen reader says what the numbers of likes and visits count", async () => {
   const told = jest.spyOn(AccessibilityInfo, "announceForAccessibility");
   await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
   expect(told).toHaveBeenLastCalledWith("Likes: 2, Views: 3");
@@ -189,7 +189,7 @@ test("who hears the screen is told what the numbers of likes and visits count", 
   ]);
 });
 
-test("what points at a tab goes with its page, and leaves the back key to the next one", async () => {
+test("a popup that points at a tab closes when the page changes, and leaves the back key to the next one", async () => {
   await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
   await act(() => EventHandler.emit("PAGE_CHANGE"));
   expect(pressBack()).toBe(false);
@@ -207,7 +207,7 @@ test("what points at a tab goes with its page, and leaves the back key to the ne
   await wait();
 });
 
-test("what points at a tab goes when the keyboard comes, which would push it over the words", async () => {
+test("a popup that points at a tab closes when the keyboard comes, which would push it over the text", async () => {
   await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
   await act(() =>
     DeviceEventEmitter.emit("keyboardDidShow", { endCoordinates: { height: 300 }, duration: 0 }),
@@ -228,18 +228,21 @@ test("a toast can be read above the keyboard and the field in which the member w
 test.each([
   ["waits behind a toast", false],
   ["takes the place of a toast", true],
-])("what points at a tab goes with its page, also while it %s", async (_when, isNext) => {
-  await show("toast", PopupFactory.createToastPopup("Read <u>more</u>", 0));
-  await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
-  fireEvent.press(screen.getByLabelText("Close"));
-  while (isNext && !screen.queryByText("3")) {
-    await wait(STEP_MS);
-  }
-  await act(() => EventHandler.emit("PAGE_CHANGE"));
-  await wait(3 * FADE_MS);
-  expect(screen.toJSON()).toBeNull();
-  expect(answers).toMatchObject({ toast: { action: "close" }, likes: { action: null } });
-});
+])(
+  "a popup that points at a tab closes when the page changes, even while it %s",
+  async (_when, isNext) => {
+    await show("toast", PopupFactory.createToastPopup("Read <u>more</u>", 0));
+    await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
+    fireEvent.press(screen.getByLabelText("Close"));
+    while (isNext && !screen.queryByText("3")) {
+      await wait(STEP_MS);
+    }
+    await act(() => EventHandler.emit("PAGE_CHANGE"));
+    await wait(3 * FADE_MS);
+    expect(screen.toJSON()).toBeNull();
+    expect(answers).toMatchObject({ toast: { action: "close" }, likes: { action: null } });
+  },
+);
 
 test("a toast that already waits isn't queued again", async () => {
   const names = ["shown", "waits", "again", "once more"];
@@ -277,12 +280,12 @@ test("nobody consents with the second half of a double tap that has turned the p
   expect(answers.consent).toMatchObject({ action: "ok" });
 });
 
-test("who writes about themselves has several lines from the first word on", async () => {
+test("members have several lines to write about themselves", async () => {
   await show("about", DialogFactory.createMyInformationInputDialog(null));
   expect(screen.getByPlaceholderText("Write something about yourself").props.multiline).toBe(true);
 });
 
-test("buttons that need the input wait for it", async () => {
+test("buttons that need an input can't be pressed without one", async () => {
   await show("stars", dialog("Stars").setRatingInput(["ok"]));
   screen.getByRole("button", { name: "Stars: yes", disabled: true });
   fireEvent.press(screen.getByLabelText("4 / 5"));
@@ -313,13 +316,13 @@ test("the keyboard's own key sends the first message to a match, once there is o
   expect(answers.match).toMatchObject({ action: "message", input: "Hi!" });
 });
 
-test("an e-mail address isn't written like a sentence", async () => {
+test("the field for an e-mail address doesn't begin with a capital letter", async () => {
   await show("reset", DialogFactory.createResetPasswordDialog());
   const { keyboardType, autoCapitalize } = screen.getByPlaceholderText("Your email address").props;
   expect([keyboardType, autoCapitalize]).toEqual(["email-address", "none"]);
 });
 
-test("a tick answers with the button", async () => {
+test("the answer tells whether the box was ticked", async () => {
   await show("tick", dialog("Tick").setCheckboxInput(false, "Tell the team"));
   fireEvent.press(screen.getByRole("checkbox"));
   press("Tick: no");
@@ -343,7 +346,7 @@ test("popups wait for each other and close by themselves", async () => {
   expect(answers.third).toMatchObject({ action: "press" });
 });
 
-test("a notice makes way for a dialog, and is seen after one that it came below", async () => {
+test("a notice makes way for a dialog, and one that comes during a dialog is shown after it", async () => {
   await show("paid", PopupFactory.createToastPopup("Payment successful!"));
   await show("offer", dialog("Once more"));
   await wait();
@@ -356,7 +359,7 @@ test("a notice makes way for a dialog, and is seen after one that it came below"
   expect(answers.failure).toMatchObject({ action: "autoClose" });
 });
 
-test("notices don't wait for what points at a tab, which comes again after them", async () => {
+test("notices come before a popup that points at a tab, which is shown again after them", async () => {
   await show("likes", PopupFactory.createLikeAndVisitPopup(2, 3, false));
   await show("failure", PopupFactory.createToastPopup("No network"));
   press("No network");
@@ -366,7 +369,7 @@ test("notices don't wait for what points at a tab, which comes again after them"
   expect(Object.keys(answers)).toEqual(["failure", "likes"]);
 });
 
-test("what can't be drawn fails where it was asked for", async () => {
+test("a dialog of an unknown type is a failure for its caller", async () => {
   const log = jest.spyOn(console, "error").mockImplementation();
   const { SNACK } = GenericDialogRequestType;
   await expect(new DialogBuilder(0, SNACK).show()).rejects.toThrow(

@@ -98,7 +98,7 @@ test("cancel and the back key answer without a value, and so does a newer picker
   await closed();
 });
 
-test("the date wheels answer with the date in their middle, turning or not", async () => {
+test("the date wheels answer with the date in their middle, even while they turn", async () => {
   const date = new Date(1991, 0, 31, 12);
   const request = Object.assign(new DatePickerDialogRequest(), buttons, {
     initialTimestamp: date.getTime() / 1000,

@@ -18,7 +18,7 @@ const show = ({ model }: DialogBuilder) =>
   render(<DefaultDialogView dialog={model} onDialogResolve={resolve} />);
 const press = (text: string) => fireEvent.press(screen.getByText(text));
 
-test("only what a member thinks of a sibling app leads on to it", () => {
+test("a member can go on to a sibling app only after praising it", () => {
   show(DialogFactory.createXsellFeedbackDialog(ann, "DESTINATION_QEL"));
   screen.getByText("Ann, how was your experience on Quellora?");
   const [goOn, notYet] = ["CONTINUE ON QEL", "I HAVE NOT TRIED QEL YET"] as const;
@@ -33,7 +33,7 @@ test("only what a member thinks of a sibling app leads on to it", () => {
   expect(resolve).toHaveBeenLastCalledWith("close");
 });
 
-test("everybody but Qel's members is told of Ornu, also without a photo of their own", () => {
+test("every partner's dialog but Qel's is about Ornu, even for a member without a photo", () => {
   for (const destination of ["DESTINATION_NONE", "DESTINATION_YVRA", "DESTINATION_ORNU"] as const) {
     show(DialogFactory.createXsellWOMDialog(ann, destination, {}));
     screen.getByText("Let people know that you joined Ornu!");
@@ -41,7 +41,7 @@ test("everybody but Qel's members is told of Ornu, also without a photo of their
   }
 });
 
-test("the farewell leads to the questions about it, and is closed by its button alone", async () => {
+test("the farewell has a link to the questions about it, and only its button closes it", async () => {
   const open = jest.spyOn(addresses, "openAddress").mockResolvedValue();
   jest.spyOn(addresses, "canOpenAddress").mockResolvedValue(true);
   show(DialogFactory.createSunsetDialog());

@@ -4,7 +4,7 @@ import { AppleDetailsCache } from "./AppleDetailsCache";
 const nothing = { email: null, firstName: null, lastName: null };
 const ann = { email: "ann@example.com", firstName: "Ann", lastName: null };
 
-test("what Apple told once is filled in for the same person only", async () => {
+test("a name that Apple tells only once is filled in later, but only for the same person", async () => {
   // Left by an earlier version, which didn't note whose it was.
   await makeFolder("vanduPersistant");
   await writeText("vanduPersistant/CACHE_APPLE_SIGN_IN_LASTNAME", '{"data":"Old","ttl":-1}');

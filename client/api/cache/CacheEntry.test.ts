@@ -28,7 +28,7 @@ afterEach(async () => {
   await files.deletePath(MEMBER_FOLDER);
 });
 
-test("an entry lasts for its time and is then deleted by whoever reads it", async () => {
+test("an entry can be read until it expires, and the next read deletes it", async () => {
   const now = jest.spyOn(Date, "now").mockReturnValue(1_000_000);
   expect(await names.set(["Ann"])).toBe(true);
   const path = `${MEMBER_FOLDER}/CACHE_STORIES`;
@@ -47,7 +47,7 @@ test("an entry lasts for its time and is then deleted by whoever reads it", asyn
 });
 
 test.each(["", "null", "{", '{"data":["A', '{"data":7,"ttl":0}', '["x"]', '{"ttl":0}'])(
-  "the file %j reads as nothing",
+  "the damaged file %j counts as no entry",
   async (text) => {
     await files.writeText(`${MEMBER_FOLDER}/CACHE_STORIES`, text);
     expect(await names.get()).toBeNull();
@@ -56,7 +56,7 @@ test.each(["", "null", "{", '{"data":["A', '{"data":7,"ttl":0}', '["x"]', '{"ttl
   },
 );
 
-test("no failure of the files reaches whoever uses the cache", async () => {
+test("the cache reports no failure of the phone's files to its caller", async () => {
   await names.set(["old"]);
   for (const operation of ["readText", "writeText", "deletePath", "listFolder"] as const) {
     jest.spyOn(files, operation).mockRejectedValue(new Error("The disk is full"));
@@ -65,14 +65,14 @@ test("no failure of the files reaches whoever uses the cache", async () => {
   expect(await Promise.all(results)).toEqual([null, false, false, undefined]);
 });
 
-test("what can't be stored leaves nothing older in its place", async () => {
+test("when a value can't be stored, the older one doesn't stay in its place", async () => {
   await names.set(["old"]);
   jest.spyOn(files, "writeText").mockRejectedValue(new Error("The disk is full"));
   expect(await names.set(["new"])).toBe(false);
   expect(await names.get()).toBeNull();
 });
 
-test("an id from outside leads to no other file", async () => {
+test("an id from outside can't lead to another file", async () => {
   const rules = new CacheEntries({ key: CacheKey.CACHE_PERSON, type: String });
   await rules.of("/../../vanduPersistant/CACHE_LOGIN_TOKEN").set("mine");
   await rules.of(12).set("twelve");
@@ -82,7 +82,7 @@ test("an id from outside leads to no other file", async () => {
   expect(stored).toHaveLength(3);
 });
 
-test("all rules of other members go at once, the member's own and the persons stay", async () => {
+test("the rules for all other members can be deleted at once, and nothing else goes with them", async () => {
   await RuleCache.persons.of(1).set([]);
   await RuleCache.persons.of(2).set([]);
   await RuleCache.own.set([]);
@@ -92,7 +92,7 @@ test("all rules of other members go at once, the member's own and the persons st
   expect(stored.sort()).toEqual(["CACHE_PERSON_1", "CACHE_USER_RULES_SELF"]);
 });
 
-test("what has expired goes though nobody reads it again, and nothing else", async () => {
+test("a sweep deletes the expired entries, and nothing else", async () => {
   const now = jest.spyOn(Date, "now").mockReturnValue(1_000_000);
   const stickers = new CacheEntry({ key: CacheKey.CACHE_PERSON, type: String });
   await Promise.all([RuleCache.persons.of(1).set([]), stickers.set("for ever")]);
@@ -105,7 +105,7 @@ test("what has expired goes though nobody reads it again, and nothing else", asy
   expect(left.sort()).toEqual(["CACHE_PERSON", "CACHE_PERSON_RULES_2", "folder", "no entry"]);
 });
 
-test("a purge takes what is being written, spares what it is told to, and the phone's own", async () => {
+test("a purge deletes even an entry that is being written, but not the phone's own and those to keep", async () => {
   await email.set("a@example.com");
   await AuthCache.logoutToken.set("half registered");
   await AuthCache.adjustId.set("host");
@@ -120,7 +120,7 @@ test("a purge takes what is being written, spares what it is told to, and the ph
   expect(await AuthCache.adjustId.get()).toBeNull();
 });
 
-test("a read beside a deletion doesn't bring a persistent entry back", async () => {
+test("a read during a deletion doesn't bring the entry back", async () => {
   await email.set("a@example.com");
   const results = [email.get(), email.delete(), email.get()];
   expect(await Promise.all(results)).toEqual(["a@example.com", true, null]);

@@ -5,7 +5,7 @@ const TEXT = "Who likes long walks by the sea?";
 /** Whether the browser would ask before it closes the page. */
 const asks = () => !window.dispatchEvent(new Event("beforeunload", { cancelable: true }));
 
-test("what a full browser refuses to store lasts as long as its page, which isn't closed without a question", () => {
+test("a text that a full browser can't store lasts as long as the page, which asks before it closes", () => {
   setWriter(1);
   jest.spyOn(console, "error").mockImplementation();
   const full = jest.spyOn(Storage.prototype, "setItem").mockImplementation(() => {
@@ -23,7 +23,7 @@ test("what a full browser refuses to store lasts as long as its page, which isn'
   expect(new UnsentTexts().get("draft")).toBe(`${TEXT} I do`);
 });
 
-test("a text that can't be stored is not there for whoever signs in next", () => {
+test("a text that can't be stored isn't shown to the next member", () => {
   const texts = new UnsentTexts();
   setWriter(2);
   texts.set("late", TEXT);

@@ -81,28 +81,31 @@ test.each<
     NO_LIKE_LESS,
   ],
   ["a block", ({ userId }) => PersonModule.block(userId), "BLOCK", NO_LIKE_LESS],
-])("%s is told, and nothing stored says otherwise", async (_what, decide, action, rules) => {
-  const who = await somebody();
-  const read = async () => {
-    await PersonModule.get(who.userId);
-    await WhoYouLikeModule.get(0, 30);
-    await MatchesModule.get(0, 30);
-    await LikesModule.get(0, 30, 0);
-    await RuleModule.getSelf();
-  };
-  await read();
-  await decide(who);
-  expect(heard).toEqual([{ userId: who.userId, action }]);
-  const stale = [
-    "user.getprofile",
-    "Matches.ilike",
-    "Matches.mymatches",
-    "Activitycenter.getlikes",
-  ];
-  expect(await service.callsOf(read)).toEqual([...stale, ...rules]);
-});
+])(
+  "%s is announced to the app, which reads again all that it changes",
+  async (_what, decide, action, rules) => {
+    const who = await somebody();
+    const read = async () => {
+      await PersonModule.get(who.userId);
+      await WhoYouLikeModule.get(0, 30);
+      await MatchesModule.get(0, 30);
+      await LikesModule.get(0, 30, 0);
+      await RuleModule.getSelf();
+    };
+    await read();
+    await decide(who);
+    expect(heard).toEqual([{ userId: who.userId, action }]);
+    const stale = [
+      "user.getprofile",
+      "Matches.ilike",
+      "Matches.mymatches",
+      "Activitycenter.getlikes",
+    ];
+    expect(await service.callsOf(read)).toEqual([...stale, ...rules]);
+  },
+);
 
-test("an answer among the likes is told as a vote, one to a visitor only where it is one", async () => {
+test("an answer to a like is announced as a vote, but a no to a visitor isn't", async () => {
   const first = ({ data }: Activity) =>
     data?.flatMap((group) => group.data ?? [])[0] as ActivityItem;
   const like = async () => first((await LikesModule.get(0, 30, 0, true)) as Activity);
@@ -135,7 +138,7 @@ test("a vote that waits while its member signs out isn't sent from the next one'
   expect([heard, decisions().over(userId, [])]).toEqual([[], []]);
 });
 
-test("who blocks somebody doesn't wait for a like at the paywall, and keeps them blocked after it", async () => {
+test("a block doesn't wait for a like at the paywall, and isn't undone by it", async () => {
   const { userId } = await somebody();
   const relation = () => decisions().over(userId, []);
   let leavePaywall = () => {};

@@ -21,7 +21,7 @@ test("a change shows at once and stays when the server takes it", async () => {
 });
 
 test.each([{ kind: "lost" }, { kind: "code", code: 702 }] as const)(
-  "after %j the old value shows",
+  "after the failure %j, the old value is shown again",
   async (failure) => {
     await service.fail(WALL, failure);
     await expect(SettingsModule.saveFirstContactWall(true)).rejects.toThrow();
@@ -34,13 +34,13 @@ test.each([
   { kind: "errorPage" },
   // The server has the value already.
   { kind: "code", code: 703 },
-] as const)("a change that holds on the server counts as saved, also after %j", async (failure) => {
+] as const)("a change counts as saved if the server has it, even after %j", async (failure) => {
   await service.fail(WALL, failure);
   expect(await SettingsModule.saveFirstContactWall(true)).toMatchObject({ success: true });
   expect(shown()).toBe(true);
 });
 
-test("what holds after a lost answer is asked at the next showing, if nobody could tell before", async () => {
+test("if nobody knows whether a change was saved, the next page that shows it asks the server", async () => {
   await SettingsModule.saveFirstContactWall(true);
   await service.fail(WALL, { kind: "drop" });
   await service.fail("settings.get", { kind: "lost" });

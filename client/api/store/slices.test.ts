@@ -26,7 +26,7 @@ test("pages that appear while the answer is on its way cause one call", async ()
   end();
 });
 
-test("a failure is told while there is nothing to show, and never takes a value away", async () => {
+test("a failure is reported only while there is no value, and never takes one away", async () => {
   await service.fail("settings.get", { kind: "drop" }, 2);
   await settingsSlice.load();
   expect(settingsSlice).toMatchObject({ last: null, error: { name: "NetworkError" } });
@@ -46,7 +46,7 @@ test("a failure is told while there is nothing to show, and never takes a value 
   expect(settingsSlice.last).toBe(last);
 });
 
-test("nothing of a member is left for the next one, who doesn't wait for their answers", async () => {
+test("the next member sees nothing of the last one, and doesn't wait for their answers", async () => {
   await configSlice.load();
   await ownUserSlice.load();
   const { userid } = ownUserSlice.last ?? {};

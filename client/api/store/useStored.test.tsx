@@ -21,7 +21,7 @@ const ask = jest.fn(async () => {
 });
 const slice = new StoreSlice("CACHE_COUNTERS", (state) => state.CACHE_COUNTERS, ask);
 
-test("each showing of a page loads what isn't there, and no failure takes the content away", async () => {
+test("a page loads missing data each time that it is shown, and keeps its content after a failure", async () => {
   let isFocused = true;
   const listeners = new Set<() => void>();
   const page = {

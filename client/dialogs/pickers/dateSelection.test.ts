@@ -16,7 +16,7 @@ test.each([
   expect(dateOf(selection, at(1991, 0, 31, 9), earliest)).toEqual(date);
 });
 
-test("a date that nobody turned stays the very moment", () => {
+test("a date that wasn't changed keeps its exact time", () => {
   const preset = new Date(1_234);
   expect(dateOf(selectionOf(preset), preset, earliest)).toEqual(preset);
 });
