@@ -12,7 +12,7 @@ const noted = () => [
   clipNote().get()?.clipId ?? null,
 ];
 
-test("what was paid, taken and begun waits for its member, after their own sign-out only what they could pay twice", async () => {
+test("notes about payments, offers and videos wait for their member, and those about money even after a sign-out", async () => {
   paymentNote("boost").set(0);
   offerNote("spring").set(true);
   clipNote().set(Object.assign(new BegunClip(), { threadId: 105, clipId: 7 }));

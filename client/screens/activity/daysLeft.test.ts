@@ -14,7 +14,7 @@ test.each([
   [6.5 * 24, 7, 6 / 7],
   [7 * 24, 7, 0.9],
 ])(
-  "%d hours before its end a match has %d days, and so much of its ring: %d",
+  "%d hours before its end, a match has %d days left, and %d of its ring is filled",
   (hours, days, fill) => {
     const end = NOW + hours * HOUR;
     expect([daysLeft(end), fillLeft(end)]).toEqual([days, fill]);

@@ -5,7 +5,7 @@ const people = (...ids: number[]) =>
   ids.map((userId) => Object.assign(new BoostUser(), { userId }));
 const idsOf = (list: readonly BoostUser[]) => list.map(({ userId }) => userId);
 
-test("everybody is let in once, however often the server tells of them", () => {
+test("everybody appears only once, however often the server names them", () => {
   const first = admit(NOBODY, people(1, 2, 2, 3, 4), 2);
   expect([idsOf(first.shown), idsOf(first.waiting)]).toEqual([
     [1, 2],

@@ -155,7 +155,7 @@ test("a new boost begins afresh, whatever still comes of the one before", async 
   leave();
 });
 
-test("what can't be read is asked for again when the page is seen again", async () => {
+test("a boost that couldn't be loaded is loaded when the page is shown again", async () => {
   await service.fail("boost.getBoostAssignments", { kind: "drop" });
   const late = await service.hold("boost.fetch");
   const { navigation, boost, leave } = start();

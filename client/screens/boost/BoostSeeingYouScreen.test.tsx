@@ -8,7 +8,7 @@ const people = (...ids: number[]) =>
 
 beforeAll(() => TranslationHelper.start());
 
-test("whoever arrives pushes the others on, over the end of a row too", () => {
+test("new people come first, and the others move on, even into the next row", () => {
   const onClickUser = jest.fn();
   const grid = (...ids: number[]) => (
     <BoostSeeingYouScreen seeingMeUsers={people(...ids)} onClickUser={onClickUser} />

@@ -5,7 +5,7 @@ import { CornerMenu } from "./CornerMenu";
 
 beforeAll(() => TranslationHelper.start());
 
-test("what closes the page is shown as being done, and done once until it has failed", async () => {
+test("an entry that closes the page shows that it is busy, and can be pressed again only after a failure", async () => {
   const answers: (() => void)[] = [];
   const block = jest.fn(() => new Promise<void>((resolve) => answers.push(resolve)));
   const report = jest.fn();

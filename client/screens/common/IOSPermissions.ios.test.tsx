@@ -10,7 +10,7 @@ test.each([
   ["photo", ["Go to Settings", "Tap Privacy", "Switch on Photos"]],
   ["notifications", ["Go to Settings", "Tap Notifications", "Switch on Allow Notifications"]],
   [undefined, ["Go to Settings", "Tap Notifications", "Select Vandu"]],
-] as const)("the guide for %s", async (permissionType, steps) => {
+] as const)("the guide for %s lists all its steps", async (permissionType, steps) => {
   const settings = jest.spyOn(Permissions, "openSettings").mockResolvedValue();
   render(<IOSPermissions permissionType={permissionType} />);
   for (const [index, step] of steps.entries()) {

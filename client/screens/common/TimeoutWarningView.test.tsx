@@ -30,7 +30,7 @@ test.each<
   ["permanent", 0, "Your account has been blocked", false, ["timeout.hasViewed"]],
   ["unheard of", 0, null, false, ["timeout.hasViewed"]],
 ])(
-  "tells of %s for %i hours and reports it once",
+  'a time-out of the type "%s" for %i hours is explained, and reported as seen',
   async (type, hours, title, fromChat, reports) => {
     const onPressQuit = jest.fn();
     const onPressHelpdesk = jest.fn();

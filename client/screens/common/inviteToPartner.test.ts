@@ -18,7 +18,7 @@ const wearing = (enabled: boolean) => {
   return Object.assign(new Person(), { userid: 7, firstName: "Tom", gender: "MALE", xSellFrame });
 };
 
-test("only who says yes leaves for a sibling service; all others go on to what they pressed", async () => {
+test("only members who say yes leave for the sibling service, and all others go on as they wanted", async () => {
   let answer: string | null = null;
   let questions = 0;
   const end = EventHandler.addListener("DIALOG_SHOW", (dialog: GenericDialogRequest | null) => {

@@ -14,24 +14,27 @@ test.each<[way: ShareWay, told: unknown]>([
   ["facebook", { contentUrl: stream.shareUrl, contentDescription: "Ann is live" }],
   ["whatsapp", "whatsapp://send?text=https%3A%2F%2Fa.example%2Flive%3Fid%3D5%26ref%3D7"],
   ["link", stream.shareUrl],
-])("by %s friends get the whole address, and who can't send it hears so", async (way, told) => {
-  jest.spyOn(console, "error").mockImplementation();
-  const member = new TestMember();
-  const sent: unknown[] = [];
-  const take = async (what: string | FacebookLink) => void sent.push(what);
-  const calls = [
-    jest.spyOn(addresses, "openAddress").mockImplementation(take),
-    jest.spyOn(clipboard, "copyText").mockImplementation(take),
-    jest.spyOn(FacebookModule, "showShareDialog").mockImplementation(take),
-  ];
-  jest.spyOn(FacebookModule, "canShowShareDialog").mockResolvedValue(true);
-  expect(await shareStream(stream, way)).toBe(true);
-  expect(sent).toEqual([typeof told === "object" ? expect.objectContaining(told) : told]);
+])(
+  "by %s, friends get the whole address of a stream, and the member is told if that fails",
+  async (way, told) => {
+    jest.spyOn(console, "error").mockImplementation();
+    const member = new TestMember();
+    const sent: unknown[] = [];
+    const take = async (what: string | FacebookLink) => void sent.push(what);
+    const calls = [
+      jest.spyOn(addresses, "openAddress").mockImplementation(take),
+      jest.spyOn(clipboard, "copyText").mockImplementation(take),
+      jest.spyOn(FacebookModule, "showShareDialog").mockImplementation(take),
+    ];
+    jest.spyOn(FacebookModule, "canShowShareDialog").mockResolvedValue(true);
+    expect(await shareStream(stream, way)).toBe(true);
+    expect(sent).toEqual([typeof told === "object" ? expect.objectContaining(told) : told]);
 
-  for (const call of calls) {
-    call.mockRejectedValue(new Error("Refused"));
-  }
-  expect(await shareStream(stream, way)).toBe(false);
-  expect(member.toasts).toHaveLength(1);
-  member.leave();
-});
+    for (const call of calls) {
+      call.mockRejectedValue(new Error("Refused"));
+    }
+    expect(await shareStream(stream, way)).toBe(false);
+    expect(member.toasts).toHaveLength(1);
+    member.leave();
+  },
+);

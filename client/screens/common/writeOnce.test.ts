@@ -4,7 +4,7 @@ import { writeOnce } from "./writeOnce";
 
 const service = serviceForTests();
 
-test("words that wait for whether they have arrived don't go out from the next member's account", async () => {
+test("a comment that may have arrived already isn't sent again from the next member's account", async () => {
   const words = { userId: 105, photoId: 1, text: "Where was it?" };
   const write = () =>
     writeOnce(words, async () => (await PhotoModule.comment(105, 1, words.text))?.success === true);

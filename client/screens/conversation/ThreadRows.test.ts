@@ -16,7 +16,7 @@ test.each([
   ["more than ten minutes apart", [mine(1), mine(602)], "[602] [1]"],
   ["one highlighted", [mine(1), mine(2, { isPremium: true }), mine(3)], "[3] [2] [1]"],
   ["a notice between", [mine(1), mine(2, { type: "NOTIFICATION" }), mine(3)], "[3] [2] [1]"],
-])("runs: %s", (_case, messages, runs) => {
+])("messages stand in the right groups: %s", (_case, messages, runs) => {
   expect(runsOf(messages)).toBe(runs);
 });
 
@@ -36,7 +36,7 @@ test("notices that show elsewhere, and the member's own requests, aren't listed"
   expect(listed.map(numberOf)).toEqual([8, 5, 3]);
 });
 
-test("among 10,000 rows, a new message changes its own and the one that it follows", () => {
+test("among 10,000 messages, a new one redraws only itself and the one before it", () => {
   const messages = Array.from({ length: 10_000 }, (_, at) => (at % 3 ? mine : message)(at + 1));
   const rows = new ThreadRows();
   const before = new Set(rows.of(messages));
@@ -62,7 +62,7 @@ test.each([
   ["it couldn't be sent", [message(1), mine(2, { isSent: false })], null],
   ["the other member wrote last", [mine(1), message(2)], null],
   ["there is nothing", [], null],
-])("below the newest message, when %s", (_when, messages, trigger) => {
+])("the newest message offers the right thing below it when %s", (_when, messages, trigger) => {
   const rows = new ThreadRows().of(messages);
   expect([triggerBelow(rows, false), triggerBelow(rows, true)]).toEqual([trigger, null]);
 });

@@ -84,7 +84,7 @@ test.each<[string, string, string, Partial<Conversation>]>([
     },
   ],
   ["thread", "messageLimit", "the limit", { messages: [message()], messageLimitReached: true }],
-])("%s above the bar '%s': %s", (kind, bar, _, fields) => {
+])('the page shows "%s" above the bar "%s" for %s', (kind, bar, _, fields) => {
   expect(choose(fields)).toMatchObject({ body: { kind }, bar });
 });
 
@@ -96,7 +96,7 @@ test("an icebreaker says whether it is an invitation", () => {
   });
 });
 
-test("a rule that nobody knows shows the messages, and is logged", () => {
+test("an unknown rule is logged, and the messages are shown", () => {
   const error = jest.spyOn(console, "error").mockImplementation();
   expect(choose({ otherUser: withRule("unheard.of") }).body.kind).toBe("thread");
   expect(error).toHaveBeenCalledTimes(1);

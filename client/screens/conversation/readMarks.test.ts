@@ -11,7 +11,7 @@ test.each([
   ["premium, none read", true, 5, []],
   ["premium, more unread than the page holds", true, 9, []],
   ["no premium: what came before the last answer", false, 0, [1, 2, 4]],
-])("%s", (_case, isPremium, otherUnread, read) => {
+])("the messages that were read are marked: %s", (_case, isPremium, otherUnread, read) => {
   const marked = markRead(TALK, readTo(TALK, isPremium, otherUnread));
   expect(marked.filter(({ isRead }) => isRead).map(numberOf)).toEqual(read);
   expect(marked.every((each, at) => each.isRead || each === TALK[at])).toBe(true);

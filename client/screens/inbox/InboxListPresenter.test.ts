@@ -158,9 +158,9 @@ test("no conversation is missing after more have written meanwhile than fit on a
 });
 
 test.each([
-  ["", false],
-  ["of a row further down, where it had to stay, ", true],
-])("what was told last %sis there at once when the app starts again", async (_, isAway) => {
+  ["the latest message", false],
+  ["the latest message of a row that had to stay further down", true],
+])("%s is there at once when the app starts again", async (_, isAway) => {
   const { list, ids, row } = await open();
   if (isAway) {
     await list.more();
@@ -231,7 +231,7 @@ test.each<[ConversationResponse, InboxFilter, object | null]>([
   [{ action: "ARCHIVE_CONVERSATION" }, "ARCHIVED", { unread: false }],
   [{ action: "DELETE_CONVERSATION" }, "ARCHIVED", null],
 ])(
-  "%j under %s shows in the list, whoever opened the conversation",
+  "the change %j is shown under the filter %s, wherever the conversation was opened",
   async (response, filter, expected) => {
     const { ids, row } = await open(filter);
     const threadId = ids()[0] as number;
@@ -284,7 +284,7 @@ test("members who are blocked on their profile leave the list", async () => {
   expect(ids()).not.toContain(threadId);
 });
 
-test("an answer for another filter neither shows nor hides what is listed", async () => {
+test("a late answer for another filter doesn't change the list", async () => {
   const { list, ids } = await open();
   const matches = await newest(PAGE, "MATCHES");
   const answer = await service.hold(READ);

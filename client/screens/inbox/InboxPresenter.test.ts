@@ -19,31 +19,34 @@ test.each<[string, Partial<MessageBombStatus>, "moderated" | "waiting" | "page"]
   ],
   ["the time since the last one", { messagebombWaitingTimeLeft: 60 }, "waiting"],
   ["nothing", { messagebombStatus: "EXPLODED", messagebombWaitingTimeLeft: 0 }, "page"],
-])("what a press on the message bomb leads to with %s in its way", async (_, status, expected) => {
-  const ask = jest
-    .spyOn(InboxController, "getMessageBombStatus")
-    .mockRejectedValueOnce(new Error("No connection"))
-    .mockResolvedValue(Object.assign(new MessageBombStatus(), status));
-  const shown: string[] = [];
-  const dialog = (name: string) => () => ({ show: async () => shown.push(name) }) as never;
-  jest
-    .spyOn(DialogFactory, "createMessageBombPendingModeratingDialog")
-    .mockImplementation(dialog("moderated"));
-  jest
-    .spyOn(DialogFactory, "createMessageBombWaitingTimeLeftDialog")
-    .mockImplementation(dialog("waiting"));
-  const navigation = fakeNavigation();
-  navigation.navigate.mockImplementation((path) => {
-    expect(path).toBe(Path.PATH_INBOX_MESSAGEBOMB);
-    shown.push("page");
-  });
-  const inbox = new InboxPresenter(navigation);
-  await inbox.onPressButtonBomb();
-  expect(shown).toEqual([]);
-  await Promise.all([inbox.onPressButtonBomb(), inbox.onPressButtonBomb()]);
-  expect(shown).toEqual([expected]);
-  expect(ask).toHaveBeenCalledTimes(2);
-});
+])(
+  "a press on the message bomb opens its page, or tells what is in the way: %s",
+  async (_, status, expected) => {
+    const ask = jest
+      .spyOn(InboxController, "getMessageBombStatus")
+      .mockRejectedValueOnce(new Error("No connection"))
+      .mockResolvedValue(Object.assign(new MessageBombStatus(), status));
+    const shown: string[] = [];
+    const dialog = (name: string) => () => ({ show: async () => shown.push(name) }) as never;
+    jest
+      .spyOn(DialogFactory, "createMessageBombPendingModeratingDialog")
+      .mockImplementation(dialog("moderated"));
+    jest
+      .spyOn(DialogFactory, "createMessageBombWaitingTimeLeftDialog")
+      .mockImplementation(dialog("waiting"));
+    const navigation = fakeNavigation();
+    navigation.navigate.mockImplementation((path) => {
+      expect(path).toBe(Path.PATH_INBOX_MESSAGEBOMB);
+      shown.push("page");
+    });
+    const inbox = new InboxPresenter(navigation);
+    await inbox.onPressButtonBomb();
+    expect(shown).toEqual([]);
+    await Promise.all([inbox.onPressButtonBomb(), inbox.onPressButtonBomb()]);
+    expect(shown).toEqual([expected]);
+    expect(ask).toHaveBeenCalledTimes(2);
+  },
+);
 
 test("only members with a folder for filtered messages are offered it", () => {
   const settings = (hasOtherInbox: boolean | null) =>

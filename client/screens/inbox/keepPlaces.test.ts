@@ -6,6 +6,6 @@ test.each([
   ["a further page", "abcd", "dabcxy", "abcdxy"],
   ["another list", "abcd", "xyz", "xyz"],
   ["all at once", "abcd", "xdyabz", "xyabdz"],
-])("keeps the places with %s", (_, shown, rows, expected) => {
+])("rows keep their places with %s", (_, shown, rows, expected) => {
   expect(keepPlaces([...shown], [...rows], (row) => row).join("")).toBe(expected);
 });

@@ -35,16 +35,26 @@ test.each<[Partial<Person>, number, readonly InboxFilter[]]>([
 });
 
 test.each<[string, ZorrinNewMessage, boolean | null, boolean]>([
-  ["a message", messageWith(), true, true],
-  ["an invitation to chat", notice(36), null, false],
-  ["a match", notice(5), null, true],
-  ["a match that has run out", notice(5, { options: { expired: true } }), null, false],
-  ["the member's own match", notice(5, { fromId: ME }), null, false],
-  ["a question for a photo", notice(3), false, true],
-  ["a question for a photo that was answered", notice(3), true, false],
-  ["a question for private photos that was answered", notice(1), true, false],
-  ["a gift", notice(17), true, true],
-])("whether %s shows", (_, message, replied, expected) => {
+  ["a message shows in the inbox", messageWith(), true, true],
+  ["an invitation to chat doesn't show in the inbox", notice(36), null, false],
+  ["a match shows in the inbox", notice(5), null, true],
+  [
+    "a match that has run out doesn't show in the inbox",
+    notice(5, { options: { expired: true } }),
+    null,
+    false,
+  ],
+  [
+    "a match that the member has made doesn't show in the inbox",
+    notice(5, { fromId: ME }),
+    null,
+    false,
+  ],
+  ["a request for a photo shows in the inbox", notice(3), false, true],
+  ["an answered request for a photo doesn't show in the inbox", notice(3), true, false],
+  ["an answered request for private photos doesn't show in the inbox", notice(1), true, false],
+  ["a gift shows in the inbox", notice(17), true, true],
+])("%s", (_, message, replied, expected) => {
   const thread = Object.assign(threadOf(message, ME, null), { replied });
   expect(isVisible(thread, message, ME)).toBe(expected);
 });

@@ -24,7 +24,7 @@ test.each<[string, readonly Flags[], readonly number[]]>([
     ],
     [1, 2, 3],
   ],
-  ["but not once it is read", [[3], [1, false, false, true], [2]], [3, 2, 1]],
+  ["the help desk by its date once it is read", [[3], [1, false, false, true], [2]], [3, 2, 1]],
 ])("sorts %s", (_, given, dates) => {
   expect(sortItems(given.map(thread)).map(({ date }) => Number(date))).toEqual(dates);
 });

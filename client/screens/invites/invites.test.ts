@@ -52,7 +52,7 @@ test("contacts without a picture come first, each half from A to Z", () => {
   expect(names).toEqual(["ada@post.example", "alice", "bob", "Anna"]);
 });
 
-test("whoever was unticked gets no invitation, also after a look at another page", async () => {
+test("a contact that the member has unticked gets no invitation, even after a look at another page", async () => {
   const { navigation, page } = await openFriends();
   const { list } = page;
   const [boss, ...others] = list.state.contacts ?? [];
@@ -69,7 +69,7 @@ test("whoever was unticked gets no invitation, also after a look at another page
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
-test("whoever lets the app look for friends finds them at once", async () => {
+test("a member who lets the app look for friends finds them at once", async () => {
   const check = jest.spyOn(permissions, "checkPermission").mockResolvedValue("denied");
   const { page } = await openFriends();
   const namesOfFriends = () => page.state.friends?.map(({ firstName }) => firstName);
@@ -115,7 +115,7 @@ test("everybody in a large address book is invited once, however many tries it t
   expect(navigation.goBack).toHaveBeenCalledTimes(2);
 });
 
-test("who has left the step after the log-in isn't thrown out of another page", async () => {
+test("a member who has left the step after the log-in can stay on the next page", async () => {
   jest.spyOn(SplashController, "getStartPage").mockResolvedValue("vandu://discover");
   const navigation = fakeNavigation();
   navigation.navigate.mockImplementation(navigation.cover);
@@ -130,7 +130,7 @@ test("who has left the step after the log-in isn't thrown out of another page", 
   expect(navigation.navigate.mock.calls).toEqual([["vandu://discover"]]);
 });
 
-test("a start page that leads nowhere keeps nobody at the step after the log-in", async () => {
+test("a start page that leads nowhere doesn't keep the member at the step after the log-in", async () => {
   const here = Path.PATH_FRIENDINVITE_SENSITIVE;
   jest.spyOn(SplashController, "getStartPage").mockResolvedValue(here);
   const navigation = fakeNavigation();
@@ -140,7 +140,7 @@ test("a start page that leads nowhere keeps nobody at the step after the log-in"
   expect(navigation.navigate.mock.calls).toEqual([[here], [Path.PATH_GAME]]);
 });
 
-test("without the settings, which word the list, the step tells so and can be tried again", async () => {
+test("without the settings, which the list needs, the member is told so and can try again", async () => {
   await Session.end();
   await service.signIn();
   settingsSlice.failed(new Error("No connection"));
@@ -154,7 +154,7 @@ test("without the settings, which word the list, the step tells so and can be tr
   expect(member.toasts).toHaveLength(1);
 });
 
-test("whom the phone doesn't ask any more is led to its settings, and found there to have agreed", async () => {
+test("a member whom the phone no longer asks is led to its settings, and the app notices their consent", async () => {
   const openSettings = jest.spyOn(Permissions, "openSettings").mockResolvedValue();
   // As on Android, where only a request tells that it is no use to ask.
   const check = jest.spyOn(permissions, "checkPermission").mockResolvedValue("denied");

@@ -45,14 +45,17 @@ test.each<[email: string | undefined, isCutOff: boolean, told: string | RegExp]>
   ["nobody@demo.example", false, "Oops!"],
   // The account is still there: only the connection isn't.
   ["member@demo.example", true, /check your internet connection/],
-])("stays with what was typed: %s, %s, %s", async (email, isCutOff, told) => {
-  if (isCutOff) {
-    await service.fail(METHOD, { kind: "drop" });
-  }
-  open(email);
-  press("Send");
-  expect(await screen.findByText(told)).toBeTruthy();
-  expect(screen.getByLabelText("E-mail").props.value).toBe(email ?? "");
-  expect(screen.getByRole("button", { name: "Send" })).toBeTruthy();
-  expect(navigation.goBack).not.toHaveBeenCalled();
-});
+])(
+  "a failure leaves the address %s in its field (connection lost: %s): %s",
+  async (email, isCutOff, told) => {
+    if (isCutOff) {
+      await service.fail(METHOD, { kind: "drop" });
+    }
+    open(email);
+    press("Send");
+    expect(await screen.findByText(told)).toBeTruthy();
+    expect(screen.getByLabelText("E-mail").props.value).toBe(email ?? "");
+    expect(screen.getByRole("button", { name: "Send" })).toBeTruthy();
+    expect(navigation.goBack).not.toHaveBeenCalled();
+  },
+);

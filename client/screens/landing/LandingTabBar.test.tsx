@@ -59,7 +59,7 @@ test.each<[name: string, config: Partial<Config> | null, day: number, text: stri
   expect(screen.getAllByRole("tab")).toHaveLength(2);
 });
 
-test("says why nobody can sign up here, and hides the way there where it is closed", () => {
+test("the page says why nobody can sign up here, and has no tabs where the service is closed", () => {
   open(1, qel);
   expect(screen.getByText(/Sign up with our partner Quellora/)).toBeTruthy();
   screen.unmount();

@@ -108,7 +108,7 @@ test("presses and the return key start one call, which leads to the start page",
   expect(screen.getByRole("button", { name: "Log in" })).toBeTruthy();
 });
 
-test("a refusal waits for who has begun to sign up meanwhile", async () => {
+test("a refusal is told only when the member comes back from the registration", async () => {
   let refuse = (_reason: Error) => {};
   const answer = new Promise<never>((_resolve, reject) => {
     refuse = reject;
@@ -123,7 +123,7 @@ test("a refusal waits for who has begun to sign up meanwhile", async () => {
   expect(await screen.findByText("Account blocked")).toBeTruthy();
 });
 
-test("a log-in that answers after somebody else has come in is not told of", async () => {
+test("the late answer to a log-in isn't shown to a member who has signed in since", async () => {
   const answer = await service.hold(LOGIN_METHOD);
   await logIn("member@demo.example");
   await answer.isKept();
@@ -141,7 +141,7 @@ test("a deleted account comes back when its member wants it to", async () => {
   await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(HOME, {}));
 });
 
-test("whoever is not known can sign up", async () => {
+test("a member whose address is unknown can sign up", async () => {
   await logIn("nobody@demo.example");
   await screen.findByText("Unknown e-mail address");
   press("Sign up now");
@@ -157,7 +157,7 @@ test("somebody too young is sent to the page that says so", async () => {
 
 const answer = (values: Partial<LoginSuccess>) => Object.assign(new LoginSuccess(), values);
 
-test("the check of a phone number takes the place of the answer", async () => {
+test("a log-in that needs a phone number goes on after its check", async () => {
   const checkPage = Path.PATH_SIGNUP_VERIFICATION_PHONE_NUMBER;
   jest
     .spyOn(LoginController, "logInByUserPass")
@@ -263,7 +263,7 @@ test("Sign in with Apple leads a member in, and somebody new to the registration
   );
 });
 
-test("the address comes from the route or the last log-in, never over what was typed", async () => {
+test("the address of a link or of the last log-in is filled in, but never over a typed one", async () => {
   let tell = (_email: string) => {};
   jest.spyOn(LoginController, "getLastLoginEmail").mockReturnValue(
     new Promise((resolve) => {
@@ -279,7 +279,7 @@ test("the address comes from the route or the last log-in, never over what was t
   expect(field("E-mail").props.value).toBe("route@demo.example");
 });
 
-test("what the member accepts can be read", async () => {
+test("the terms and policies that the member accepts can be opened", async () => {
   await open();
   for (const [name, path] of [
     ["Terms & Conditions", Path.PATH_TERMS],

@@ -63,7 +63,7 @@ test.each([
   expect(show.mock.calls).toEqual([[source]]);
 });
 
-test("the page is loaded anew behind the member's back, and a link opens the partner's own", async () => {
+test("the page loads again while another one covers it, and a link opens the partner's own page", async () => {
   const navigate = jest.spyOn(LiveMeModule, "navigateTo");
   const inbox = jest.spyOn(LiveMeModule, "openMessageList");
   const { navigation, live } = open({ path: "a-_." });
@@ -101,7 +101,7 @@ test("the partner asks for the consent once at a time, and is told the answer", 
   await eventually(() => expect(settingsSlice.last?.hasLiveStreamingConsent).toBe(true));
 });
 
-test("who has agreed hears when it hasn't worked, and the partner isn't told that it has", async () => {
+test("a member is told if their consent couldn't be saved, and then the partner doesn't get it", async () => {
   const tell = jest.spyOn(LiveMeModule, "setConsentPermission");
   await service.fail("liveme.giveConsent", { kind: "lost" });
   member.answers = ["ok"];
@@ -110,7 +110,7 @@ test("who has agreed hears when it hasn't worked, and the partner isn't told tha
   expect(tell).not.toHaveBeenCalledWith("LIVEME_CONSENT_GRANTED");
 });
 
-test("whom the partner has blocked learns so at once, may appeal, and is let in when it is over", async () => {
+test("a member whom the partner has blocked is told so, can appeal, and gets in after the block", async () => {
   const appeal = jest.spyOn(LiveMeModule, "onAppealDecisionPress");
   await service.signIn("live-blocked");
   const { live, navigation } = open();
@@ -139,7 +139,7 @@ test("of two changes by the partner the later one holds, whichever answer comes 
   expect(live.state.blockedStatus?.show).toBe(false);
 });
 
-test("whom the partner refuses gets new keys once for each look at the tab", async () => {
+test("a member whom the partner refuses gets new keys, but only once for each visit to the tab", async () => {
   const refuse = async () => {
     emitHostEvent("LIVEME_LOGIN_FAILED");
     // This call arrives after those that the event has caused.

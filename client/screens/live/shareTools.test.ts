@@ -37,8 +37,11 @@ test("each tool sends what the server says for it", async () => {
   ]);
 });
 
-test.each(["copy", "sms", "messenger"])("who can't share by %s hears so", async (tool) => {
-  jest.spyOn(clipboard, "copyText").mockRejectedValue(new Error("The browser refuses"));
-  await shareWith(tool, video);
-  expect(member.toasts).toEqual([expect.objectContaining({ text: "Something went wrong" })]);
-});
+test.each(["copy", "sms", "messenger"])(
+  "the member is told if they can't share by %s",
+  async (tool) => {
+    jest.spyOn(clipboard, "copyText").mockRejectedValue(new Error("The browser refuses"));
+    await shareWith(tool, video);
+    expect(member.toasts).toEqual([expect.objectContaining({ text: "Something went wrong" })]);
+  },
+);

@@ -92,9 +92,9 @@ test("the store asks for no money once the member has left", async () => {
 });
 
 test.each([
-  ["is still there", "profile", [Path.PATH_PAYWALL_ADDON]],
-  ["has gone on", "conversation", []],
-])("an offer that follows a purchase opens for who %s", async (_what, front, opened) => {
+  ["opens if the member is still there", "profile", [Path.PATH_PAYWALL_ADDON]],
+  ["doesn't open if the member has gone on", "conversation", []],
+])("an offer that follows a purchase %s", async (_what, front, opened) => {
   const booked = { success: true, checkAddon: true, orderId: "1" };
   jest
     .spyOn(PaywallController, "verifyIosPayment")

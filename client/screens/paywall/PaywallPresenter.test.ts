@@ -62,7 +62,7 @@ test.each<[how: string, isNative: boolean, isPaid: boolean, end: (opened: Opened
   ["in another way, such as a sign-out", false, true, ({ say, leave }) => [say(PAID), leave()]],
   ["by the host", true, false, () => emitHostEvent("PAYWALL_ON_CLOSE_REQUEST")],
   [
-    "after words that mean nothing",
+    "after messages that mean nothing",
     false,
     false,
     ({ say, leave }) => {
@@ -72,7 +72,7 @@ test.each<[how: string, isNative: boolean, isPaid: boolean, end: (opened: Opened
       leave();
     },
   ],
-])("closed %s, it answers once", async (_how, isNative, isPaid, end) => {
+])("a paywall that is closed %s answers once", async (_how, isNative, isPaid, end) => {
   const opened = open({}, isNative);
   await end(opened);
   opened.paywall.close();
@@ -80,7 +80,7 @@ test.each<[how: string, isNative: boolean, isPaid: boolean, end: (opened: Opened
   expect(opened.resolve.mock.calls).toEqual([[isPaid]]);
 });
 
-test("covered by another page it keeps nobody waiting, but the page about what is sold is its own", () => {
+test("a paywall answers as soon as another page covers it, unless that page explains the offer", () => {
   const { paywall, navigation, resolve, leave } = open();
   paywall.showPerks();
   navigation.cover();
@@ -91,7 +91,7 @@ test("covered by another page it keeps nobody waiting, but the page about what i
   leave();
 });
 
-test("asked for again while it is open, it answers both, and each for itself", async () => {
+test("a paywall that is requested again while it is open answers both requests, each for itself", async () => {
   const { paywall, resolve, say, leave } = open();
   const second = jest.fn();
   say(PAID);

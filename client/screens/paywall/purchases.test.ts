@@ -290,7 +290,7 @@ describe("on one page", () => {
     close();
   });
 
-  test("the way back from the store's sheet takes no purchase out of the page's hands", async () => {
+  test("a look for open purchases leaves alone the one that the page is still handling", async () => {
     mockPhone.isIos = true;
     const app = await openApp("member");
     const { paywall, close } = await app.openPaywall();
@@ -306,7 +306,7 @@ describe("on one page", () => {
     expect(mockStore.open).toEqual([]);
   });
 
-  test("a payment of which the page could tell nobody is delivered once the page is left", async () => {
+  test("a payment that the page couldn't report is delivered once the page is closed", async () => {
     mockPhone.isIos = true;
     const before = await creditsOf("member");
     const app = await openApp("member");
@@ -319,7 +319,7 @@ describe("on one page", () => {
     expect(await creditsOf("member")).toBe(before + CREDITS);
   });
 
-  test("what was booked is seen, though the member has left before the page could tell", async () => {
+  test("a booked purchase is shown even if the member has left before the page could report it", async () => {
     mockPhone.isIos = true;
     const app = await openApp("member");
     const { paywall, close } = await app.openPaywall();

@@ -16,7 +16,7 @@ const ANSWERS = new Map([
 /** Counts in the drawn tree: the usual queries miss rows that React has left there by mistake. */
 const countShown = (text: string) => JSON.stringify(screen.toJSON()).split(text).length - 1;
 
-test("cities of one name leave nothing behind when others are found", async () => {
+test("cities with the same name all disappear when others are found", async () => {
   await TranslationHelper.start();
   jest.useFakeTimers();
   jest

@@ -120,7 +120,7 @@ describe("a position that comes late", () => {
     return page;
   };
 
-  test("chooses no city for who has typed on, or has left", async () => {
+  test("chooses no city once the member has typed on, or has left", async () => {
     const { onResult, picker } = await search();
     picker.type("u");
     expect(picker.state.results).toEqual(OFFER);
@@ -133,7 +133,7 @@ describe("a position that comes late", () => {
     expect(onOtherResult).not.toHaveBeenCalled();
   });
 
-  test("is waited for also when cities for what was typed before come meanwhile", async () => {
+  test("is still awaited when cities for an earlier text are found meanwhile", async () => {
     const answer = await service.hold("location.suggest");
     const { onResult, picker, navigation } = open();
     picker.type("utr");
@@ -149,7 +149,7 @@ describe("a position that comes late", () => {
     expect(navigation.goBack).not.toHaveBeenCalled();
   });
 
-  test("can be asked for again once it has failed", async () => {
+  test("can be requested again after a failure", async () => {
     const { navigation, onResult, picker } = await search();
     fail(new Error("no signal"));
     await waitForState(picker, ({ results }) => !results.some(isBeingFound));
@@ -168,7 +168,7 @@ test.each([
   { before: "denied", answered: null, after: "granted", asked: 1, requested: 0, hinted: 0 },
   { before: "unavailable", answered: "ok", after: "blocked", asked: 1, requested: 1, hinted: 1 },
   { before: "blocked", answered: "ok", after: "granted", asked: 0, requested: 0, hinted: 1 },
-])("leads who refuses their position on: %j", async (refusal) => {
+])("a member who refuses to share their position gets help, and can go on: %j", async (refusal) => {
   const request = permission(refusal.before, refusal.after);
   jest.spyOn(Permissions, "canOpenSettings").mockResolvedValue(true);
   const openSettings = jest.spyOn(Permissions, "openSettings").mockResolvedValue();

@@ -81,7 +81,7 @@ test("a report that the server didn't take stays, and can be sent again", async 
   await waitFor(() => expect(navigation.goBack).toHaveBeenCalledTimes(1));
 });
 
-test("tells who has left already whether the photo was reported", async () => {
+test("the page before learns of a report even if the member has left", async () => {
   const answer = await service.hold("photo.reportAbuse");
   const { navigation, onReported } = open("100201");
   pick("Inappropriate profile photo");

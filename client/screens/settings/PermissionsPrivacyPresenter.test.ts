@@ -6,7 +6,7 @@ import { PermissionsPrivacyPresenter } from "./PermissionsPrivacyPresenter";
 
 const service = serviceForTests("crowd");
 
-test("the counts follow what happened behind the page, whatever comes late or fails", async () => {
+test("the numbers are right when the member comes back, whatever was late or has failed", async () => {
   const navigation = fakeNavigation();
   await service.fail("User.getPrivateAccessList", { kind: "drop" });
   const late = await service.hold("User.getBlockedList");

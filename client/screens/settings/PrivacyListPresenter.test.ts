@@ -21,7 +21,7 @@ async function open() {
   return { navigation, blocked, leave };
 }
 
-test("a member who could not be unblocked stays on the list, and it is told", async () => {
+test("a person who couldn't be unblocked stays on the list, and the member is told", async () => {
   const { blocked, leave } = await open();
   const onToast = jest.fn();
   const end = EventHandler.addListener("POPUP_SHOW", onToast);

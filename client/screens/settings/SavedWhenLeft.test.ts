@@ -59,7 +59,7 @@ test("a page that was only looked at saves nothing, not even after a tap on its 
   expect(await service.calls()).not.toContain(SAVE_REPLY);
 });
 
-test("what was changed elsewhere meanwhile stays, beside what was changed here", async () => {
+test("a change from another page stays beside the one that was made here", async () => {
   await SettingsController.saveHiReply(true, "Hello!");
   const { reply, leave } = openReply();
   reply.write("Hello! How are you?");
@@ -71,7 +71,7 @@ test("what was changed elsewhere meanwhile stays, beside what was changed here",
   });
 });
 
-test("a reply that couldn't be saved is told, and stands there again as it was, switched on", async () => {
+test("the member is told of a reply that couldn't be saved, and finds it again at the next visit", async () => {
   const first = openReply();
   first.reply.turn(true);
   await first.leave();
@@ -110,7 +110,7 @@ test("a change is sent once, also when the page is covered before it closes", as
   expect(await service.paramsOf(SAVE_FILTER)).toHaveLength(2);
 });
 
-test("who switches something there and back hears nothing of it", async () => {
+test("a member who switches a setting on and off again gets no notice", async () => {
   const { filter, leave } = openFilter();
   filter.set({ enabled: true });
   filter.set({ enabled: false });

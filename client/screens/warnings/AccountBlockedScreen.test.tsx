@@ -18,7 +18,7 @@ beforeEach(() => {
   jest.spyOn(WarningController, "setAsViewed").mockResolvedValue(null);
 });
 
-test("leads to the helpdesk, or back while nobody knows who that is", async () => {
+test("the page leads to the helpdesk, or back while the app doesn't know who that is", async () => {
   const error = jest.spyOn(console, "error").mockImplementation();
   show(timeout);
   await act(async () => {});
@@ -32,7 +32,7 @@ test("leads to the helpdesk, or back while nobody knows who that is", async () =
   error.mockRestore();
 });
 
-test("closes when a link has opened it", () => {
+test("the page closes at once if a link has opened it", () => {
   show();
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   expect(screen.toJSON()).toBeNull();

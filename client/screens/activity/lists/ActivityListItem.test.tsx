@@ -48,7 +48,7 @@ test.each<[Partial<ActivityItem>, Partial<ActivityActionContent>, string | RegEx
   expect(told).toEqual([expected]);
 });
 
-test("an answer by swipe has a button besides, unless the entry has its own", () => {
+test("each answer that can be swiped has one button, too", () => {
   show(
     { allowYesAction: true, allowNoAction: true },
     { type: "BUTTON", value: "Yes!", action: "HANDLEYES" },

@@ -130,10 +130,14 @@ test("a yes is sent once, tells what came of it, and removes the entry", async (
 });
 
 test.each([
-  ["has not heard of an answer", { kind: "lost" }, true],
-  ["has heard of it, though nobody can read that", { kind: "errorPage" }, false],
-  ["has heard of it and refuses", { kind: "notDone" }, false],
-] as const)("when the server %s, the entry comes back: %s", async (_, failure, comesBack) => {
+  ["comes back if the answer never reached the server", { kind: "lost" }, true],
+  [
+    "stays away if the server has the answer, even if its reply can't be read",
+    { kind: "errorPage" },
+    false,
+  ],
+  ["stays away if the server refuses the answer", { kind: "notDone" }, false],
+] as const)("an entry that the member has answered %s", async (_, failure, comesBack) => {
   const { list, ids } = await open();
   const before = ids();
   const entry = list.state.rows[2] as ActivityEntry;
@@ -192,7 +196,7 @@ test.each<[ListType, boolean]>([
   ["ACTIVITY_LIKES", true],
   ["ACTIVITY_VIEWS", false],
   ["ACTIVITY_MORE", false],
-])("%s: whoever is blocked leaves, whoever is declined: %s", async (type, leaves) => {
+])("a blocked member leaves the list %s (a declined one, too: %s)", async (type, leaves) => {
   const { list } = await open(type);
   const [declined, blocked] = list.state.rows.map(({ item }) => item.userId ?? 0);
   const has = (id?: number) => list.state.rows.some(({ item }) => item.userId === id);
@@ -238,7 +242,7 @@ describe("news", () => {
     expect(list.state.hasNews).toBe(false);
   });
 
-  test("are there when the member comes back, who keeps their place", async () => {
+  test("are shown when the member comes back, and the other rows keep their order", async () => {
     const { list, ids, like, navigation } = await open("ACTIVITY_LIKES", "crowd");
     await list.more();
     const before = ids();
@@ -333,7 +337,7 @@ describe("each of 2,000 likes can be reached", () => {
 });
 
 describe("a list that has to be opened first", () => {
-  test("is covered, and shows who it is once the member has paid", async () => {
+  test("is covered, and shows the people once the member has paid", async () => {
     const { list } = await open("ACTIVITY_VIEWS", "visitors-locked");
     expect(list.gate.state.ruleData?.ruleDefinition?.name).toBe("views.locked");
     expect(list.state.rows.every(({ item }) => !item.userId)).toBe(true);
@@ -350,7 +354,7 @@ describe("a list that has to be opened first", () => {
   });
 
   test.each(["ACTIVITY_VIEWS", "ACTIVITY_LIKES"] as const)(
-    "is loaded once, though its rule may be known before it: %s",
+    "is loaded only once, even if its rule is known first: %s",
     async (type) => {
       await service.signIn(type === "ACTIVITY_VIEWS" ? "visitors-locked" : "likes-hidden");
       const method = type === "ACTIVITY_VIEWS" ? "Activitycenter.getviews" : LIKES;
@@ -401,7 +405,7 @@ describe("a list that has to be opened first", () => {
   });
 
   test.each(["user.getOwnRules", "user.getRuleFile"])(
-    "stays covered when %s can't be had",
+    "stays covered when %s fails",
     async (method) => {
       const { list, navigation } = await open("ACTIVITY_VIEWS", "visitors-locked");
       await settle();

@@ -46,7 +46,7 @@ test("taps in quick succession give one photo, at once", async () => {
   expect(page.state.capture).toEqual({ kind: "photo", path: "photo.jpg" });
 });
 
-test("what is being taken is not lost to the next press", async () => {
+test("another press doesn't spoil the photo or video that is being taken", async () => {
   const { page, takes } = open();
   const photo = page.onTakePhoto();
   page.onVideoRecordingStart();
@@ -90,7 +90,7 @@ interface Take {
   reject: (error: Error) => void;
 }
 
-test("what could not be sent can be sent again, and something new as well", async () => {
+test("a video that couldn't be sent can be sent again, or replaced by a new one", async () => {
   jest.spyOn(console, "error").mockImplementation();
   const { page, takes, onPressSend, onSent } = open();
   const record = async (path: string) => {

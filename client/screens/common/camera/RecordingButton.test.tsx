@@ -44,7 +44,7 @@ test.each<[CaptureMode, string, (() => unknown)[], string[]]>([
   ["hybrid", "a tap", tap, ["photo"]],
   ["hybrid", "a hold", [hold, wait(3), release, wait(20)], ["start", "stop"]],
   ["hybrid", "a hold that is too long", [hold, wait(16), release], ["start", "stop"]],
-])("%s: %s", (cameraMode, _how, steps, wanted) => {
+])('in the mode "%s", the button understands %s', (cameraMode, _how, steps, wanted) => {
   const heard: string[] = [];
   render(<Shutter cameraMode={cameraMode} heard={heard} />);
   for (const step of steps) {

@@ -60,7 +60,7 @@ test("two presses buy one place, which an older answer doesn't take away", async
   leave();
 });
 
-test("a place that isn't bought changes nothing, and a failure frees the way", async () => {
+test("a place that isn't bought changes nothing, and the member can try again", async () => {
   const { spotlight, leave } = open();
   await waitForState(spotlight, ({ places }) => places !== null);
   const { places } = spotlight.state;
@@ -71,7 +71,7 @@ test("a place that isn't bought changes nothing, and a failure frees the way", a
   leave();
 });
 
-test("an empty spotlight is asked again a few times, then each minute while it is seen", async () => {
+test("an empty spotlight is loaded again a few times, and then each minute while it is seen", async () => {
   await service.fail(METHOD, EMPTY, 6);
   const { navigation, spotlight, leave } = open();
   while ((await calls()) < 5) {
@@ -91,7 +91,7 @@ test("an empty spotlight is asked again a few times, then each minute while it i
   leave();
 });
 
-test("who could not be read is asked for again within seconds", async () => {
+test("a spotlight that couldn't be loaded is loaded again within seconds", async () => {
   await service.fail(METHOD, { kind: "drop" });
   const { spotlight, leave } = open();
   while (!jest.mocked(console.error).mock.calls.length) {
@@ -102,7 +102,7 @@ test("who could not be read is asked for again within seconds", async () => {
   leave();
 });
 
-test("a face leads to its profile, the member's own to theirs", async () => {
+test("a face leads to that person's profile, and the member's own face to their own", async () => {
   await SpotlightModule.buy("test", true);
   const { navigation, spotlight, leave } = open();
   await waitForState(spotlight, ({ places }) => places !== null);

@@ -34,9 +34,12 @@ test.each([
   [{ unlockWithLike: false }, { islike: true }, "noUnlockWithLike_alreadyLike_first"],
   [{ unlockWithLike: false, isReply: true }, {}, "noUnlockWithLike_noLike_replay"],
   [{ unlockWithLike: false }, {}, "noUnlockWithLike_noLike_first"],
-])("a held message %p to who is liked %p says %s", (message, person, key) => {
-  expect(pendingText(held(message), tom(person))).toBe(`messages.dms_description_${key}`);
-});
+])(
+  "a message that is held back with %p, to the person %p, is explained by %s",
+  (message, person, key) => {
+    expect(pendingText(held(message), tom(person))).toBe(`messages.dms_description_${key}`);
+  },
+);
 
 test("the bar counts down, tells once that the time is over, and a refused like can be tried again", async () => {
   jest.useFakeTimers({ now: NOW * 1000 });

@@ -42,7 +42,7 @@ const PANELS = {
 beforeAll(() => TranslationHelper.start());
 
 test.each(["gifts", "stickers"] as const)(
-  "a member who opens the %s without a line can try again",
+  "a member who opens the %s without a connection can try again",
   async (name) => {
     jest.spyOn(console, "error").mockImplementation(() => {});
     const { panel, first } = PANELS[name]();

@@ -60,7 +60,7 @@ test.each<[string, Partial<ConversationMessage>, string[]]>([
     { type: "NOTIFICATION", notificationType: 5, fromId: OTHER_ID },
     ["You match with Ann!", "14 November 2023"],
   ],
-])("a message %s", (_, fields, texts) => {
+])("a message shows its text, its date and its marks: %s", (_, fields, texts) => {
   const onSendAgain = jest.fn();
   const threadItem = messageOf(fields);
   render(<ThreadItem {...given} {...{ threadItem, onSendAgain }} />);
@@ -125,22 +125,29 @@ test.each<[type: number, options: object | null, theirs: string[], own: string[]
   [60, { attachment: { ...photo, expiring: true, reachedPlayLimit: true } }, ["Viewed"], []],
   [60, null, ["Hi", DATE], ["Hi", DATE]],
   [65, { isDeleted: true }, ["Hi", DATE, HIGHLIGHTED], ["Hi", DATE, HIGHLIGHTED]],
-])("a notice %s with %j", (notificationType, options, theirs, own) => {
-  jest.spyOn(console, "error").mockImplementation();
-  const notice = { type: "NOTIFICATION", notificationType, options: options as never } as const;
-  const packs = [Object.assign(new StickerPack(), { stickerPackId: 1, stickers: [] })];
-  for (const [fromId, texts] of [
-    [OTHER_ID, theirs],
-    [1, own],
-  ] as const) {
-    const threadItem = messageOf({ ...notice, fromId });
-    render(
-      <NotificationDispatcher {...{ ...given, threadItem }} gifts={[gift]} stickerPacks={packs} />,
-    );
-    expect(screen.queryAllByText(/./).map(textOf)).toEqual(texts);
-  }
-  jest.restoreAllMocks();
-});
+])(
+  "a notice of the type %s with %j shows the right texts",
+  (notificationType, options, theirs, own) => {
+    jest.spyOn(console, "error").mockImplementation();
+    const notice = { type: "NOTIFICATION", notificationType, options: options as never } as const;
+    const packs = [Object.assign(new StickerPack(), { stickerPackId: 1, stickers: [] })];
+    for (const [fromId, texts] of [
+      [OTHER_ID, theirs],
+      [1, own],
+    ] as const) {
+      const threadItem = messageOf({ ...notice, fromId });
+      render(
+        <NotificationDispatcher
+          {...{ ...given, threadItem }}
+          gifts={[gift]}
+          stickerPacks={packs}
+        />,
+      );
+      expect(screen.queryAllByText(/./).map(textOf)).toEqual(texts);
+    }
+    jest.restoreAllMocks();
+  },
+);
 
 test("a long press copies what the member reads", () => {
   const copy = jest.spyOn(clipboard, "copyText").mockResolvedValue();

@@ -35,11 +35,14 @@ test.each([
   [DAY_S, 1, 6 / 7],
   [DAY_S + 1, 2, 1 - (DAY_S + 1) / (7 * DAY_S)],
   [8 * DAY_S, 8, 0.05],
-])("a match that ends in %i seconds", (seconds, daysLeft, progress) => {
-  const { progress: shown, ...days } = matchTime(NOW + seconds);
-  expect(days).toEqual({ daysLeft });
-  expect(shown).toBeCloseTo(progress, 6);
-});
+])(
+  "a match that ends in %i seconds tells its days, and shows how much time is left",
+  (seconds, daysLeft, progress) => {
+    const { progress: shown, ...days } = matchTime(NOW + seconds);
+    expect(days).toEqual({ daysLeft });
+    expect(shown).toBeCloseTo(progress, 6);
+  },
+);
 
 test("a match says when it is thanks to a super-like", () => {
   const details = Object.assign(new PersonDetail(), { relation: ["othersuperlike"] });
@@ -129,7 +132,7 @@ describe("the contact wall", () => {
       "I'm here :)",
       ["REPLY", "IGNORE"],
     ],
-  ])("of %s", (_name, wall, settings, text, expected) => {
+  ])("shows the text and the right buttons: %s", (_name, wall, settings, text, expected) => {
     draw(wall, settings);
     screen.getByText(text);
     expect(buttons()).toEqual(expected);

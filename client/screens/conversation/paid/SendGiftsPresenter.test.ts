@@ -28,10 +28,13 @@ test.each([
   [3, true, [1, 2, 4, 3]],
   [9, false, [1, 2, 3, 4]],
   [9, true, [1, 2, 3, 4]],
-])("with gift %i wanted, right to left %s, they stand as %j", (wanted, isRtl, order) => {
-  const gifts = [1, 2, 3, 4].map((giftid) => ({ giftid }) as Gift);
-  expect(orderGifts(gifts, wanted, isRtl).map(({ giftid }) => giftid)).toEqual(order);
-});
+])(
+  "the gift %i that the member has chosen comes first (read from right to left: %s): %j",
+  (wanted, isRtl, order) => {
+    const gifts = [1, 2, 3, 4].map((giftid) => ({ giftid }) as Gift);
+    expect(orderGifts(gifts, wanted, isRtl).map(({ giftid }) => giftid)).toEqual(order);
+  },
+);
 
 test("pays for one gift, however often the member presses, and closes", async () => {
   const { navigation, onGiftResult, form, end } = await open();

@@ -21,7 +21,7 @@ test.each([
   expect(get).toHaveBeenCalledWith("landing.gdpr_opt_in", { gender: spokenOf });
 });
 
-test("keeps its room until it is known how to ask, with nothing to press there", () => {
+test("the box keeps its room until its text is known, but can't be pressed yet", () => {
   render(<ConsentCheck gender={null} settings={null} isTicked={false} onToggle={jest.fn()} />);
   expect(screen.getByText(/offers/, { includeHiddenElements: true })).toBeOnTheScreen();
   expect(screen.queryByText(/offers/)).toBeNull();

@@ -114,7 +114,7 @@ test.each([
   },
 );
 
-test("after a new code was sent, that one counts", async () => {
+test("once a new code was sent, only that one counts", async () => {
   const { onVerified, page } = await openCodePage("612121212");
   const oldCode = await codeFor("+31612121212");
   await page.resend();
@@ -126,7 +126,7 @@ test("after a new code was sent, that one counts", async () => {
 });
 
 test.each([["errorPage"], ["lost"]] as const)(
-  "a code is typed once, though the call after it ends so: %s",
+  "a code needn't be typed again if the call after it fails (%s)",
   async (kind) => {
     const { onVerified, page } = await openCodePage("612121212");
     page.type(await codeFor("+31612121212"));
@@ -149,7 +149,7 @@ test("a code may come in groups, and a digit after a wrong one begins the next",
   expect(page.state.code).toBe("765432");
 });
 
-test("whoever goes back while the code is checked is let in all the same", async () => {
+test("a member who goes back while the code is checked is signed in all the same", async () => {
   const { onVerified, page } = await openCodePage("612121212");
   const answer = await service.hold("verification.verifyPhoneNumber");
   page.type(await codeFor("+31612121212"));
@@ -163,7 +163,7 @@ test("whoever goes back while the code is checked is let in all the same", async
   await verified;
 });
 
-test("a number that has an account is told where it was typed", async () => {
+test("a number that has an account already is marked on the page where it was typed", async () => {
   const { navigation, numberPage, onVerified, page } = await openCodePage("612345678");
   page.type(await codeFor("+31612345678"));
   await page.verify();

@@ -110,7 +110,7 @@ test("a birth date stays the same day in every time zone", () => {
   expect(readServersBirthDay(profile)).toEqual({ year: 1995, month: 2, day: 1 });
 });
 
-test("what the server knows fills only what the member hasn't chosen meanwhile", async () => {
+test("late data from the server doesn't replace what the member has chosen", async () => {
   await service.signIn("unfinished");
   const answer = await service.hold("register.getCompleteProfileDetails");
   const { page } = openStepOne();
@@ -153,10 +153,20 @@ test("a choice for people of another gender counts as missing", async () => {
 });
 
 test.each([
-  ["a lost connection offers another try", { kind: "drop" }, true, []],
-  ["an answer that can't be read does so, too", { kind: "errorPage" }, true, []],
-  ["a refusal leads out", { kind: "code", code: 113 }, false, [[Path.PATH_SIGNUP]]],
-] as const)("without the choices %s", async (_name, failure, hasFailed, opened) => {
+  ["a lost connection leaves the page open for another try", { kind: "drop" }, true, []],
+  [
+    "an answer that can't be read leaves the page open for another try",
+    { kind: "errorPage" },
+    true,
+    [],
+  ],
+  [
+    "a refusal leads back to the beginning",
+    { kind: "code", code: 113 },
+    false,
+    [[Path.PATH_SIGNUP]],
+  ],
+] as const)("when the choices can't be loaded, %s", async (_name, failure, hasFailed, opened) => {
   await service.fail("register.getRegistrationStepDetails", failure, 9);
   const { navigation, page } = openStepOne();
   await page.load();
@@ -179,7 +189,7 @@ test("a refusal that comes after the member has left signs nobody out", async ()
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
-test("back on the first step and on again, all that was told is there, and nobody joins twice", async () => {
+test("after a look back at the first step, all that was typed is there, and nobody registers twice", async () => {
   const { navigation, page: stepOne } = openStepOne();
   await waitForState(stepOne, ({ details }) => details !== null);
   for (const question of ["gender", "hereFor", "searchOrientation"] as const) {
@@ -217,7 +227,7 @@ test("back on the first step and on again, all that was told is there, and nobod
   expect(await AuthApiModule.hasLoginToken()).toBe(true);
 });
 
-test("back from the check of the phone to look at the forms and on again, the number is there", async () => {
+test("after a look back at the forms, the typed phone number is still there", async () => {
   await loadPhoneNumbers();
   const email = "phone-back@test.example";
   const goOn = async ({ navigation, page }: ReturnType<typeof openStepTwo>) => {
@@ -246,7 +256,7 @@ async function comeFromFacebook() {
   return navigation;
 }
 
-test("whom the server refuses without a reason sees the log-in, not the pages of members", async () => {
+test("a log-in that the server refuses without a reason leads back to the log-in page", async () => {
   const account = LoginOrRegisterByFacebookResponse.fromJson({ exists: true });
   jest.spyOn(FacebookController, "logInOrRegister").mockResolvedValueOnce(account);
   jest
@@ -256,7 +266,7 @@ test("whom the server refuses without a reason sees the log-in, not the pages of
   expect(navigation.navigate.mock.calls).toEqual([[Path.PATH_LOGIN]]);
 });
 
-test("back from Facebook's form the log-in shows, not a spinner that never ends", async () => {
+test("the way back from Facebook's form leads to the log-in page, not to an endless spinner", async () => {
   const navigation = await comeFromFacebook();
   navigation.cover();
   navigation.uncover();
@@ -275,8 +285,8 @@ function choosePhoto(page: SignupFormPresenter<object>, navigation: Navigation, 
 }
 
 test.each([
-  ["follows", null, { uploadSuccess: 1 }, []],
-  ["is refused, which they hear", 851, { uploadFailed: 1 }, [/photo guidelines/]],
+  ["is uploaded after the registration", null, { uploadSuccess: 1 }, []],
+  ["can be refused, and then the member is told", 851, { uploadFailed: 1 }, [/photo guidelines/]],
 ])("the photo of a new member %s", async (_what, code, counts, told) => {
   if (code) {
     await service.fail("photo.upload", { kind: "code", code });
@@ -294,7 +304,7 @@ test.each([
   );
 });
 
-test("whoever has joined without hearing of it is in at the next try", async () => {
+test("a member whose registration was answered with a failure is signed in at the next try", async () => {
   const { page } = openStepTwo("unheard@test.example", null, { password: "Chosen before" });
   await service.fail("register.create", { kind: "errorPage" });
   await page.finish();
@@ -304,7 +314,7 @@ test("whoever has joined without hearing of it is in at the next try", async () 
   expect(dialogs).toHaveLength(1);
 });
 
-test("the photo of a new member gets there over a line that loses it, and then its answer", async () => {
+test("the photo of a new member is stored even if the first upload is lost, and then an answer", async () => {
   jest.spyOn(Utils, "sleep").mockResolvedValue();
   await service.fail("photo.upload", { kind: "lost" });
   await service.fail("photo.upload", { kind: "errorPage" });
@@ -317,10 +327,10 @@ test("the photo of a new member gets there over a line that loses it, and then i
 });
 
 test.each([
-  ["looks at the first step again has joined", "stays"],
+  ["is looking at the first step is signed in", "stays"],
   ["has left the registration isn't signed in", "leaves"],
-  ["has left it by the back key isn't either", "goes back"],
-])("when the answer comes, who %s", async (_what, way) => {
+  ["has left it by the back key isn't signed in", "goes back"],
+])("when the registration is answered, a member who %s", async (_what, way) => {
   const { page: stepOne } = openStepOne();
   const { navigation, page } = openStepTwo();
   choosePhoto(page, navigation, await service.newPicture());
@@ -343,7 +353,7 @@ test.each([
   expect(navigation.navigate).toHaveBeenCalledTimes(times);
 });
 
-test("who comes from Facebook with a photo of their own is in before it has arrived", async () => {
+test("a new member from Facebook is signed in before their own photo is uploaded", async () => {
   const upload = jest
     .spyOn(SignupController, "uploadAvatar")
     .mockReturnValueOnce(new Promise(() => {}));
@@ -372,7 +382,7 @@ test("an answer for Ornu that got lost on the way back can be given again", asyn
   expect(navigation.navigate).toHaveBeenCalledTimes(1);
 });
 
-test("joining sends the day that was seen and what was agreed to, once", async () => {
+test("the registration is sent once, with the birth date and the consents that the member saw", async () => {
   const { navigation, page } = openStepTwo();
   await waitForState(page, ({ marketing }) => marketing !== null);
   page.toggleMarketing();

@@ -10,7 +10,7 @@ jest.mock("react-native-webview/lib/NativeRNCWebViewModule", () => ({
 
 beforeAll(() => TranslationHelper.start());
 
-test("nobody is offered the photos of whoever has logged in at Instagram on this phone before", async () => {
+test("the log-in at Instagram doesn't remember who has used this phone before", async () => {
   render(
     <UploadServiceLogin navigation={fakeNavigation()} importer="INSTAGRAM" photoType="PUBLIC" />,
   );

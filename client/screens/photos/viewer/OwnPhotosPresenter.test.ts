@@ -84,7 +84,7 @@ test.each([
   ["refused", { kind: "code", code: 851 }, "Something went wrong"],
   ["lost", { kind: "lost" }, "internet connection"],
 ] as const)(
-  "what is %s shows as it was, and the member hears of it",
+  "a change that is %s is taken back, and the member is told",
   async (_how, failure, why) => {
     const { page, navigation, shown, first, second } = open();
     await SocialProfileController.movePhoto(Number(second.photoId), "PROFILE");

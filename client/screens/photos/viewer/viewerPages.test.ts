@@ -30,7 +30,13 @@ const all = "public@10 private@7 profile@5 public@5 profile@2";
 
 test.each([
   ["somebody with private photos", Person, {}, [], `private ${visible} superLike`],
-  ["who shows them to the member", Person, { hasPrivateAccess: true }, [], `${all} superLike`],
+  [
+    "somebody who shows their private photos to the member",
+    Person,
+    { hasPrivateAccess: true },
+    [],
+    `${all} superLike`,
+  ],
   ["somebody super-liked", Person, { photoCountPrivate: 0 }, ["isuperlike"], visible],
   [
     "somebody without photos",
@@ -40,7 +46,7 @@ test.each([
     "private superLike",
   ],
   ["the member", User, {}, [], all],
-])("the pages of %s", (_who, kind, more, relation, pages) => {
+])("the right pages are shown for %s", (_who, kind, more, relation, pages) => {
   const photos = { ...lists, photoCountPrivate: 3, ...more };
   expect(keysOf(memberWith(kind, photos, relation))).toBe(pages);
 });
@@ -54,16 +60,19 @@ test.each([
   ["it is deleted itself", "a b c", "b", "a c", "c", false],
   ["it was the last one", "a b c", "c", "a b", "b", false],
   ["it comes with a fresh record only", "a b", "c", "a b c", "c", false],
-])("the member stays on a photo when %s", (_what, before, opened, after, shown, keepsMenu) => {
-  const pager = new PhotoPager();
-  pager.openOn(opened);
-  pager.show(pagesFor(before));
-  pager.openMenu();
-  pager.show(pagesFor(after));
-  expect(pager.page?.key).toBe(shown);
-  // Otherwise a choice in the menu would act on another photo.
-  expect(pager.state.isMenuOpen).toBe(keepsMenu);
-});
+])(
+  "the member stays on a photo, or gets to the one beside it, when %s",
+  (_what, before, opened, after, shown, keepsMenu) => {
+    const pager = new PhotoPager();
+    pager.openOn(opened);
+    pager.show(pagesFor(before));
+    pager.openMenu();
+    pager.show(pagesFor(after));
+    expect(pager.page?.key).toBe(shown);
+    // Otherwise a choice in the menu would act on another photo.
+    expect(pager.state.isMenuOpen).toBe(keepsMenu);
+  },
+);
 
 const allowed = { isAllowedProfile: true, isAllowedPublic: true };
 

@@ -15,7 +15,7 @@ test.each([
   ["those chosen in the order of the list", languages("fr", "xx", "nl"), "English, Dutch, French"],
   ["the member's own once", languages("en", "nl"), "English, Dutch"],
   ["none that can't be chosen", null, ""],
-])("of the languages shows %s", (_, entry, text) => {
+])("the list of languages shows %s", (_, entry, text) => {
   expect(searchLanguages(entry, "English")).toBe(text);
 });
 

@@ -64,7 +64,7 @@ test("a wrong old password is told at its field, and the right one changes it on
   expect(await service.paramsOf(CHANGE)).toHaveLength(3);
 });
 
-test("the code of a mail stands for the old password once, and leaves the member signed in", async () => {
+test("the code from an e-mail replaces the old password once, and the member stays signed in", async () => {
   const { code } = (await service.control("/recovery", { email: EMAIL })) as { code: string };
   await password("", "something-new", undefined, code).save();
   await password("", "something-else", undefined, code).save();
@@ -81,7 +81,7 @@ test.each([
   ["by the old one", CHANGE],
   ["by a code", CHANGE_BY_CODE],
 ])(
-  "a password that was changed %s is the new one, though no answer tells of it",
+  "a password that was changed %s counts as changed, even if the answer can't be read",
   async (_, sent) => {
     const { code } = (await service.control("/recovery", { email: EMAIL })) as { code: string };
     const form = password(
@@ -97,14 +97,14 @@ test.each([
   },
 );
 
-test("a password that got lost is sent again, and the server never counts one that is wrong", async () => {
+test("a change of the password that got lost is sent again", async () => {
   await service.fail(CHANGE, { kind: "lost" });
   await password("welcome-back", "something-new").save();
   expect(toasts()).toEqual([expect.stringMatching(/has been changed/)]);
   expect(await service.paramsOf(CHANGE)).toHaveLength(2);
 });
 
-test("whether a password was changed is asked at the next press, if nobody could tell before", async () => {
+test("if nobody knows whether the password was changed, the next press finds out", async () => {
   const form = password("welcome-back", "something-new");
   await service.fail(CHANGE, { kind: "drop" });
   await service.fail(CHANGE, { kind: "lost" });

@@ -14,7 +14,7 @@ test.each([
       throw new Error("no connection");
     },
   ],
-])("a row waits until its press %s, and no other row with it", async (_, end) => {
+])("a row can't be pressed again until its work %s, but other rows can", async (_, end) => {
   let answer = () => {};
   const buy = jest.fn(() => new Promise<void>((resolve) => (answer = resolve)).then(end));
   const open = jest.fn();

@@ -40,12 +40,12 @@ test.each([
   [{ isdiamond: true, isdiamondVip: true }, [VIP, PREMIUM]],
   [{ isdiamondVip: true }, [PREMIUM]],
   [{ isdiamond: true }, [PREMIUM]],
-])("with %j there is %j", async (settings, rows) => {
+])("with the settings %j, the menu has the rows %j", async (settings, rows) => {
   await open(settings);
   expect([VIP, PREMIUM].filter(isThere)).toEqual(rows);
 });
 
-test("whoever has nothing to look after is offered it", async () => {
+test("a member without credits is offered some, and one who has some sees them", async () => {
   const none = { credits: 0, hasCreditsTopup: false, canModifyTopup: false, activeAliases: [] };
   const navigation = await open(none);
   expect(isThere("Payment method")).toBe(false);

@@ -116,7 +116,7 @@ describe.each(Object.entries(cases))("%s", (_, { method, press, isGone }) => {
   );
 });
 
-test("the top-up shows what the server does, not what was wished", async () => {
+test("the switch for the top-up shows what the server does, not what the member wanted", async () => {
   const topUp = new CreditsTopUpPresenter();
   await service.fail("Payment.enableCreditsTopup", { kind: "notDone" });
   const turned = topUp.turn(true);
