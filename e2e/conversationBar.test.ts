@@ -77,6 +77,19 @@ test("a file from the computer opens the page that sends it, and the text stays 
   expect(app.faults).toEqual([]);
 });
 
+test("a toast doesn't cover what the member writes, however long that is", async () => {
+  const page = await openConversation("chat-items");
+  await messageField(page).fill("Look at\n".repeat(9));
+  const field = await messageField(page).boundingBox();
+  await app.control("fail", { method: "user.block", failure: { kind: "lost" } });
+  await button(page, "More").click();
+  await button(page, "Block user").click();
+  const toast = page.getByRole("alert").filter({ hasText: "something went wrong" });
+  await toast.waitFor();
+  const { y = 0, height = 0 } = (await toast.boundingBox()) ?? {};
+  expect(y + height).toBeLessThanOrEqual(field?.y ?? 0);
+});
+
 test("the bar moves only once when a panel takes the place of the keyboard, or the other way round", async () => {
   const page = await openConversation("chat-items");
   const size = page.viewportSize() ?? { width: 0, height: 0 };

@@ -72,6 +72,8 @@ export interface AppEvents {
   FIRST_IN_SEARCH_BOUGHT: null;
   /** The member has gone to another page. */
   PAGE_CHANGE: null;
+  /** The height of the bar below the conversation that the member sees; null when they see none. */
+  CONVERSATION_BAR_CHANGE: number;
 }
 
 export type AppEventName = keyof AppEvents;

@@ -221,7 +221,11 @@ test("a toast can be read above the keyboard and the field in which the member w
   await show("toast", PopupFactory.createToastPopup("Boosted"));
   await keyboard("keyboardDidShow", 300);
   expect(screen.root).toHaveStyle({ bottom: 404 });
+  await act(() => EventHandler.emit("CONVERSATION_BAR_CHANGE", 150));
+  expect(screen.root).toHaveStyle({ bottom: 458 });
   await keyboard("keyboardDidHide", 0);
+  expect(screen.root).toHaveStyle({ bottom: 158 });
+  await act(() => EventHandler.emit("CONVERSATION_BAR_CHANGE"));
   expect(screen.root).toHaveStyle({ bottom: 64 });
 });
 

@@ -29,6 +29,8 @@ interface State {
   readonly popups: readonly Shown<Popup>[];
   /** The room that the keyboard takes. */
   readonly roomBelow: ViewStyle & { readonly height: number };
+  /** The height of the bar in which the member writes to another. */
+  readonly barHeight: number;
 }
 
 type Kind = "dialogs" | "popups";
@@ -74,7 +76,7 @@ export class DialogHost extends Component<object, State> {
   /** The app may be mounted more than once, and then every host shows the same. */
   private static mounted = 0;
 
-  override state: State = { dialogs: [], popups: [], roomBelow: { height: 0 } };
+  override state: State = { dialogs: [], popups: [], roomBelow: { height: 0 }, barHeight: 0 };
 
   private lastId = 0;
   private ends: (() => void)[] = [];
@@ -93,6 +95,9 @@ export class DialogHost extends Component<object, State> {
       EventHandler.addListener("DIALOG_SHOW", this.onDialogShow),
       EventHandler.addListener("POPUP_SHOW", this.onPopupShow),
       EventHandler.addListener("PAGE_CHANGE", this.dropPointing),
+      EventHandler.addListener("CONVERSATION_BAR_CHANGE", (height) =>
+        this.setState({ barHeight: height ?? 0 }),
+      ),
       // Above the keyboard they would cover what the member writes.
       onKeyboard("show", this.dropPointing),
       onKeyboard("show", this.leaveRoom),
@@ -280,6 +285,7 @@ export class DialogHost extends Component<object, State> {
 
   private renderPopup(popup: Shown<Popup>, isTopLayer: boolean) {
     const { id, request } = popup;
+    const { roomBelow, barHeight } = this.state;
     const props = {
       isTopLayer,
       shown: this.popupContent,
@@ -289,7 +295,8 @@ export class DialogHost extends Component<object, State> {
       <ToastPopupView
         key={id}
         popup={request}
-        keyboardHeight={this.state.roomBelow.height}
+        keyboardHeight={roomBelow.height}
+        barHeight={barHeight}
         {...props}
       />
     ) : (

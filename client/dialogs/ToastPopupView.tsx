@@ -16,16 +16,20 @@ const { color, font, mixin, spacing } = DefaultStyle;
 
 const CLOSE_SIZE = 14;
 
+/** Leaves the tabs visible. */
+const ABOVE_EDGE = 64;
 /** Leaves the field visible in which the member writes. */
 const ABOVE_KEYBOARD = 104;
 
 interface Props extends PopupViewProps<ToastPopup> {
   readonly keyboardHeight: number;
+  /** The height of the bar below a conversation. It grows with the text that is written there. */
+  readonly barHeight: number;
 }
 
 /** A dark bar near the lower edge of what the keyboard leaves, or a light bubble in the middle. */
 export function ToastPopupView(props: Props) {
-  const { popup, shown, keyboardHeight, onPopupResolve } = props;
+  const { popup, shown, keyboardHeight, barHeight, onPopupResolve } = props;
   const text = popup.text ?? "";
   const timeout = popup.timeout ?? TOAST_MS;
   const onPress = () => onPopupResolve("press");
@@ -48,6 +52,8 @@ export function ToastPopupView(props: Props) {
       </MovingView>
     );
   }
+  const usualRoom = keyboardHeight > 0 ? ABOVE_KEYBOARD : ABOVE_EDGE;
+  const bottom = keyboardHeight + Math.max(usualRoom, barHeight + spacing.x1);
   // A toast that closes by itself soon needs no cross.
   const canClose = timeout <= 0 || timeout > TOAST_MS;
   return (
@@ -55,7 +61,7 @@ export function ToastPopupView(props: Props) {
       follows={shown}
       look={GROWING}
       accessibilityRole="alert"
-      style={[styles.bar, keyboardHeight > 0 && { bottom: keyboardHeight + ABOVE_KEYBOARD }]}
+      style={[styles.bar, { bottom }]}
     >
       <TouchableOpacity onPress={onPress} style={styles.barText}>
         <Translation process={text} style={BAR_TEXT} />
@@ -82,7 +88,6 @@ const BAR_TEXT = {
 const styles = StyleSheet.create({
   bar: {
     position: "absolute",
-    bottom: 64,
     left: spacing.x1,
     right: spacing.x1,
     flexDirection: "row",
