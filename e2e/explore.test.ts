@@ -182,6 +182,18 @@ test("cards leave by themselves again after a member has looked for longer, but 
   await expectVotes("Explore.skip", "Explore.skip");
 });
 
+test("the first stories are requested at the log-in, before explore can open", async () => {
+  const page = await app.visit();
+  const { email } = await app.newMember();
+  await app.control("hold", { method: "user.self" });
+  await app.signIn(page, email);
+  await app.waitForCall("Explore.getStories");
+  await app.control("release", { method: "user.self" });
+  await readHints(page);
+  const requests = (await app.calls()).filter((method) => method === "Explore.getStories");
+  expect(requests).toHaveLength(1);
+});
+
 test("the first photo is requested at the start, before its card can be drawn", async () => {
   const { page } = await play();
   await app.control("hold", { method: "user.self" });

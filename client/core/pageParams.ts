@@ -14,7 +14,6 @@ import type { AddonData } from "../model/products";
 import type { Job, Location } from "../model/profiles";
 import type { MarketingConsentResponse } from "../model/registrations";
 import type { FbUser } from "../model/signIns";
-import type { Story } from "../model/stories";
 import type { BirthDay } from "./birthDay";
 import type { Navigation } from "./Navigation";
 import { Path, type PathParams } from "./Path";
@@ -87,15 +86,6 @@ export interface SignupDraft {
   readonly phoneNumber: PhoneDraft | null;
 }
 
-/** The first cards of explore, asked for before the page was there. */
-export interface DealtStories {
-  readonly stories: readonly Story[];
-  /** What `decisions().now` was when they were asked for. */
-  readonly asked: number;
-  /** Whether the cards are for the older game, in which a swipe to the left is a "no". */
-  readonly isOlderGame: boolean;
-}
-
 type TakePhotos = (photos: readonly (ChosenPhoto | Photo)[]) => void;
 
 /** Declares a parameter of this type. At run time only its name is left. */
@@ -159,10 +149,6 @@ const phoneCheck = {
 const PAGE_PARAMS = {
   [Path.PATH_SPLASH]: {
     deepLinking: given<ApplicationDeepLinking | ApplicationPushNotification | null>(),
-  },
-  [Path.PATH_GAME]: {
-    /** Fails or answers null when the cards could not be loaded. */
-    dealt: given<() => Promise<DealtStories | null>>(),
   },
   [Path.PATH_LOGIN]: { email: given<string>() },
   [Path.PATH_SIGNUP]: { qelCountry: given<boolean>() },

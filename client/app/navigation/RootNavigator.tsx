@@ -95,14 +95,25 @@ export class RootNavigator extends Component<Props> {
   }
 
   override componentDidUpdate(before: Props): void {
-    // Loads the screens while the log-in still waits for answers of the server.
     if (this.props.isLoggedIn && !before.isLoggedIn) {
-      memberScreens.get();
+      this.loadAhead().catch((error) => console.error("Could not load the screens ahead", error));
     }
   }
 
   override componentWillUnmount(): void {
     this.stopHistory();
+  }
+
+  /** Loads what the member will see while the way in still waits for answers of the server. */
+  private async loadAhead(): Promise<void> {
+    const { APP_SECTION_SPLASH } = RootNavigator;
+    const isStarting = this.currentPlace?.pathMapping.startsWith(APP_SECTION_SPLASH);
+    const link = isStarting ? this.props.deepLinking?.url : null;
+    const { dealAhead } = await memberScreens.get();
+    // Only a link leads elsewhere, and seldom the server.
+    if (!link || link === Path.PATH_GAME) {
+      dealAhead();
+    }
   }
 
   private showStartLink(): void {

@@ -12,7 +12,6 @@ import { keepStartUntilPageIsWhole } from "../../platform/startView";
 import { LandingResources } from "../../ui/images/LandingResources";
 import { GradientButton } from "../../ui/kit/GradientButton";
 import DefaultStyle from "../../ui/theme";
-import { memberScreens } from "../navigation/later";
 import { SplashPresenter } from "./SplashPresenter";
 
 const { color, font, mixin } = DefaultStyle;
@@ -24,8 +23,6 @@ async function loadRest(): Promise<void> {
   await TranslationHelper.loadBase();
   fetchLaterScripts();
 }
-
-const dealAhead = async () => (await memberScreens.get()).dealAhead();
 
 /** Tells testers which build they have, and what it is for. */
 function buildText(): string {
@@ -82,7 +79,7 @@ const Notice = ({ message, button, onPress }: NoticeProps) => (
 
 /** Shows the logo while the app finds out what the member should see first. */
 export function Splash({ navigation, deepLinking = null }: PageProps<typeof Path.PATH_SPLASH>) {
-  const start = usePresenter(() => new SplashPresenter(navigation, deepLinking, dealAhead));
+  const start = usePresenter(() => new SplashPresenter(navigation, deepLinking));
   const onDrawn = useSplashIsDrawn();
   const { hasFailed, mustUpdate } = start.state;
   const { get } = Translation;

@@ -3,7 +3,6 @@ import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
-import type { DealtStories } from "../../core/pageParams";
 import type { Config } from "../../model/configuration";
 import { canOpenAddress, openAddress } from "../../platform/addresses";
 import { fetchLoginPictures } from "../../screens/landing/loginPictures";
@@ -29,8 +28,6 @@ export class SplashPresenter extends Presenter<State> {
   constructor(
     private readonly navigation: Navigation,
     private readonly startLink: StartLink | null,
-    /** Fetches the first cards of explore ahead. */
-    private readonly dealAhead: () => Promise<DealtStories | null>,
   ) {
     super({ hasFailed: false, mustUpdate: false });
   }
@@ -54,13 +51,10 @@ export class SplashPresenter extends Presenter<State> {
       // The first page is looked for while the configuration is on its way, but opens only if that
       // accepts this build.
       const ahead = (await isMemberKnown(this.startLink)) ? findFirstPage(this.startLink) : null;
-      const cards = ahead && this.isLikelyInExplore ? this.dealAhead() : null;
+      // A failure must not count as unhandled while nobody waits for the result yet.
+      ahead?.catch(() => {});
       if (!ahead) {
         fetchLoginPictures();
-      }
-      for (const early of [ahead, cards]) {
-        // A failure must not count as unhandled while nobody waits for the result yet.
-        early?.catch(() => {});
       }
       this.config = await this.whileHere(SplashController.preload());
       if (mustUpdate(this.config)) {
@@ -76,22 +70,12 @@ export class SplashPresenter extends Presenter<State> {
       if (path !== Path.PATH_LOGIN) {
         reportTap(this.startLink);
       }
-      this.open(
-        path,
-        cards && path === Path.PATH_GAME ? { ...params, dealt: () => cards } : params,
-      );
+      this.open(path, params);
     } catch (error) {
       this.change({ hasFailed: true });
       throw error;
     }
   });
-
-  /**
-   * Whether the app will probably open explore. Only a link leads elsewhere, and seldom the server.
-   */
-  private get isLikelyInExplore(): boolean {
-    return (this.startLink?.url || Path.PATH_GAME) === Path.PATH_GAME;
-  }
 
   private open(path: string, params: Readonly<Record<string, unknown>>): void {
     try {

@@ -12,7 +12,6 @@ import { SplashController } from "../../controllers/SplashController";
 import { StatsLogger } from "../../controllers/StatsLogger";
 import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
-import type { ParamsFor } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { ApplicationDeepLinking } from "../../model/applicationEvents";
 import { Config } from "../../model/configuration";
@@ -154,8 +153,7 @@ test.each([
     jest.spyOn(SplashController, "preload").mockReturnValue(config);
     const answer = await service.hold("user.self");
     const navigation = fakeNavigation();
-    const dealt = Promise.resolve(null);
-    const page = new SplashPresenter(navigation, null, () => dealt);
+    const page = new SplashPresenter(navigation, null);
     const end = page.start();
     await answer.isKept();
     await answer.release();
@@ -163,11 +161,8 @@ test.each([
     configure(Config.fromJson(told));
     await page.launch();
     expect(navigation.navigate).toHaveBeenCalledTimes(times);
-    for (const [path, params] of navigation.navigate.mock.calls) {
-      expect([path, await (params as ParamsFor<typeof Path.PATH_GAME>).dealt?.()]).toEqual([
-        Path.PATH_GAME,
-        null,
-      ]);
+    for (const [path] of navigation.navigate.mock.calls) {
+      expect(path).toBe(Path.PATH_GAME);
     }
     end();
   },

@@ -11,7 +11,7 @@ import { settingsSlice } from "../../api/store/slices";
 import { serviceForTests } from "../../api/TestService";
 import { ExploreController, SocialProfileController } from "../../controllers";
 import { openOutside } from "../../core/openOutside";
-import type { DealtStories, PhotoBoxResponse } from "../../core/pageParams";
+import type { PhotoBoxResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { RuleData } from "../../model/rules";
 import { SearchFilter } from "../../model/searches";
@@ -21,7 +21,7 @@ import type { RuleResult } from "../../rules/RuleEngine";
 import { TestMember } from "../../rules/TestMember";
 import { type FakeNavigation, fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
-import { dealStories } from "./dealStories";
+import { dealAhead } from "./dealStories";
 import { ExploreCardConstants } from "./ExploreCardConstants";
 import { ExplorePresenter } from "./ExplorePresenter";
 import { isTimeRunning } from "./pauses";
@@ -30,6 +30,7 @@ import { wordsTo } from "./wordsTo";
 
 jest.mock("../../platform/keyboard", () => ({ dismissKeyboard: () => {} }));
 jest.mock("../../core/openOutside");
+jest.mock("../../ui/kit", () => ({ fetchAhead: () => {} }));
 jest.mock("../../platform/ownPace", () => ({ followOwnPace: () => () => {} }));
 
 const { MESSAGE_TYPE_PHOTOCOMMENT, MESSAGE_TYPE_STREAMCOMMENT, MESSAGE_TYPE_STREAMMESSAGE } =
@@ -106,21 +107,41 @@ test("a member meets each person once, until there is nobody left", async () => 
   expect(await sent("Explore.skip")).toBe(met.size);
 });
 
-test.each<[string, () => Promise<DealtStories>, number]>([
-  ["stories that were requested early are used", () => dealStories(null, false), 1],
-  ["stories that were requested for the older game are replaced", () => dealStories(null, true), 2],
-  [
-    "stories that were requested in vain are requested again",
-    () => Promise.reject(new Error("No network")),
-    1,
-  ],
-])("at the start, %s", async (_, dealt, times) => {
-  await service.signIn();
-  const explore = new ExplorePresenter(fakeNavigation(), null, dealt);
-  leave = explore.start();
-  await waitForState(explore, ({ stack }) => stack.cards !== null);
-  expect(story(explore).userId).toBeTruthy();
-  expect(await sent("Explore.getStories")).toBe(times);
+describe("stories that were requested before the page opened", () => {
+  const dealtTimes = async () => {
+    const explore = new ExplorePresenter(fakeNavigation(), null);
+    leave = explore.start();
+    await waitForState(explore, ({ stack }) => stack.cards !== null);
+    expect(story(explore).userId).toBeTruthy();
+    return sent("Explore.getStories");
+  };
+
+  test("are used", async () => {
+    await service.signIn();
+    dealAhead();
+    expect(await dealtTimes()).toBe(1);
+  });
+
+  test("are replaced if the member plays the other game", async () => {
+    await service.signIn("discover");
+    dealAhead();
+    expect(await dealtTimes()).toBe(2);
+  });
+
+  test("are requested again if they were lost", async () => {
+    await service.signIn();
+    await service.fail("Explore.getStories", { kind: "lost" });
+    dealAhead();
+    expect(await dealtTimes()).toBe(2);
+  });
+
+  test("are replaced after a while", async () => {
+    await service.signIn();
+    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() - 60_000);
+    dealAhead();
+    clock.mockRestore();
+    expect(await dealtTimes()).toBe(2);
+  });
 });
 
 describe("a like", () => {

@@ -43,9 +43,9 @@ function findAsked(virirErivaId?: string | null, liveId?: string | null): AskedS
 }
 
 /** One story after the other, to like, to skip or to write about. */
-export function ExploreScreen({ navigation, virirErivaId, liveId, dealt }: Props) {
+export function ExploreScreen({ navigation, virirErivaId, liveId }: Props) {
   const asked = useMemo(() => findAsked(virirErivaId, liveId), [virirErivaId, liveId]);
-  const explore = usePresenter(() => new ExplorePresenter(navigation, asked, dealt));
+  const explore = usePresenter(() => new ExplorePresenter(navigation, asked));
   useEffect(() => {
     if (asked) {
       explore.ask(asked);

@@ -3,16 +3,14 @@ import { ReduxStore } from "../../api/store/ReduxStore";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
 import { ExploreController } from "../../controllers";
 import type { Navigation } from "../../core/Navigation";
-import type { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
-import type { DealtStories, ParamsFor } from "../../core/pageParams";
 import type { ExploreUnlockTriggers, Story } from "../../model/stories";
 import type { SuperLikeData } from "../../model/superLikes";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { hasOpenLayer, onOpenLayers } from "../../platform/openLayers";
 import { followOwnPace } from "../../platform/ownPace";
 import { FilterChanges } from "../common/FilterChanges";
-import { type AskedStory, dealStories, hasOlderGame } from "./dealStories";
+import { type AskedStory, dealStories, hasOlderGame, takeAhead } from "./dealStories";
 import type { SwipeDirection } from "./findRelease";
 import { findHint, type Hint, type SeenHints } from "./hints";
 import {
@@ -130,7 +128,6 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   constructor(
     protected readonly navigation: Navigation,
     private wanted: AskedStory | null,
-    private dealtAhead: ParamsFor<typeof Path.PATH_GAME>["dealt"] = undefined,
   ) {
     super({
       stack: NO_STACK,
@@ -314,7 +311,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   private async deal(isInTime: () => boolean): Promise<void> {
     const { wanted } = this;
-    const ahead = wanted === null ? await this.takeAhead() : null;
+    const ahead = wanted === null ? await takeAhead(isDiscover()) : null;
     const dealt = ahead ?? (await dealStories(wanted, isDiscover()));
     if (!isInTime()) {
       return;
@@ -334,14 +331,6 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       stack: addStories(stack, stories, wanted?.identifier ?? null),
       activated: hasCome || (activated && Boolean(stack.cards?.length)),
     });
-  }
-
-  /** The stories that the start of the app has asked for, unless they are for the other game. */
-  private async takeAhead(): Promise<DealtStories | null> {
-    const { dealtAhead } = this;
-    this.dealtAhead = undefined;
-    const dealt = await dealtAhead?.().catch(() => null);
-    return dealt?.isOlderGame === isDiscover() ? dealt : null;
   }
 
   /**
