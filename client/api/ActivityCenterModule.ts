@@ -98,7 +98,7 @@ export class ActivityCenterModule extends BaseApiModule {
     type: ActivityListType,
     { activityId, userId }: ActivityItem,
     decision: "LIKE" | "DISLIKE" | null,
-    isTaken = async () => decision !== null && PersonModule.hasVoted(userId ?? 0, VOTES[decision]),
+    isTaken = decision ? () => PersonModule.hasVoted(userId ?? 0, VOTES[decision]) : undefined,
   ) {
     const send = () =>
       this._api({
@@ -107,6 +107,8 @@ export class ActivityCenterModule extends BaseApiModule {
         types: { type: String, activityId: String },
         params: { type, activityId },
         isTaken,
+        // All that is left is a "no" that only removes the entry.
+        isRepeatable: !isTaken,
         onSuccess: async () => {
           await LISTS[type].delete();
           await dropAnswered(userId, decision);

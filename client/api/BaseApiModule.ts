@@ -23,6 +23,11 @@ interface Write<Returns extends FieldType, Types extends FieldTypes>
    * ends with `success`.
    */
   readonly isTaken?: () => Promise<boolean>;
+  /**
+   * For a call that does the same however often it is sent, such as to hide a member: it is sent
+   * once more when its answer was lost.
+   */
+  readonly isRepeatable?: boolean;
 }
 
 interface Read<Returns extends FieldType, Types extends FieldTypes, Kept extends FieldType>
@@ -59,12 +64,14 @@ export class BaseApiModule {
   protected static async _api<Returns extends FieldType, Types extends FieldTypes>({
     onSuccess,
     isTaken,
+    isRepeatable,
     ...call
   }: Write<Returns, Types>): Promise<ValueOf<Returns> | null> {
     const session = await Session.now();
-    const sent = session.call(() => callServer(call));
+    const send = () => session.call(() => callServer(call));
+    const findOut = isRepeatable ? async () => tellsSuccess(await send()) : isTaken;
     const success = () => Parser.fromValueToType(call.returns, { success: true }) ?? null;
-    const answer = await (isTaken ? orWhenTaken(sent, isTaken, success) : sent);
+    const answer = await (findOut ? orWhenTaken(send(), findOut, success) : send());
     if (onSuccess && answer !== null && tellsSuccess(answer) && session.isCurrent) {
       await tryStep(call.method, () => onSuccess(answer));
     }

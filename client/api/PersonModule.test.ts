@@ -1,7 +1,9 @@
+import type { ActivityItem } from "../model/activities";
 import { ActivityCenterModule } from "./ActivityCenterModule";
 import { LikesModule, ViewsModule } from "./activityLists";
 import { MatchesModule } from "./MatchesModule";
 import { PersonModule } from "./PersonModule";
+import { QaModule } from "./QaModule";
 import { RuleModule } from "./RuleModule";
 import { SuperLikeModule } from "./SuperLikeModule";
 import { serviceForTests } from "./TestService";
@@ -78,6 +80,34 @@ test("a like, a no and a block count if the server has them, even if its answer 
     await service.fail(method, { kind: "errorPage" });
     expect(await PersonModule[way](userid)).toMatchObject({ success: true });
   }
+});
+
+test("a member is hidden, a visitor dismissed and a question asked, even if the answer was lost", async () => {
+  await service.signIn();
+  const userid = await visitor();
+  const questionsToAsk = async () =>
+    (await QaModule.getQuestionsToAskToUser(userid))?.askToAnswerQuestions?.map(
+      ({ questionId }) => questionId ?? 0,
+    ) ?? [];
+  const [question = 0] = await questionsToAsk();
+  const visit = (await ViewsModule.get(0, 30, 0))?.data?.[0]?.data?.[0] as ActivityItem;
+  const calls = {
+    "qa.askToAnswer": () => QaModule.askToAnswer(userid, question),
+    "Activitycenter.handleNoAction": () =>
+      ActivityCenterModule.handleNoAction("ACTIVITY_VIEWS", visit),
+    "user.hideUser": () => PersonModule.hide(userid),
+    "user.unhideUser": () => PersonModule.unhide(userid),
+  };
+  for (const [method, call] of Object.entries(calls)) {
+    await service.fail(method, { kind: "errorPage" });
+    expect(await call()).toMatchObject({ success: true });
+  }
+  expect(await service.paramsOf("qa.askToAnswer")).toHaveLength(1);
+  expect(await questionsToAsk()).not.toContain(question);
+
+  const [next = 0] = await questionsToAsk();
+  await service.fail("qa.askToAnswer", { kind: "lost" });
+  await expect(QaModule.askToAnswer(userid, next)).rejects.toThrow();
 });
 
 test("a list that was seen counts as seen, even if the counters can't be read", async () => {

@@ -99,25 +99,37 @@ export class PersonModule extends BaseApiModule {
   }
 
   static hide(userid: number) {
-    return this.write("user.hideUser", userid, () => noteDecision(userid, "HIDE"));
+    return this.write("user.hideUser", userid, {
+      isRepeatable: true,
+      onSuccess: () => noteDecision(userid, "HIDE"),
+    });
   }
 
   static unhide(userid: number) {
-    return this.write("user.unhideUser", userid, () => noteDecision(userid, "UNHIDE"));
+    return this.write("user.unhideUser", userid, {
+      isRepeatable: true,
+      onSuccess: () => noteDecision(userid, "UNHIDE"),
+    });
   }
 
   /** Asks the member to tell more in their profile. */
   static requestMoreInformation(userid: number) {
-    return this.write("user.requestMoreInformation", userid, () => PersonCache.of(userid).delete());
+    return this.write("user.requestMoreInformation", userid, {
+      onSuccess: () => PersonCache.of(userid).delete(),
+    });
   }
 
-  private static write(method: string, userid: number, onSuccess: () => Promise<unknown>) {
+  private static write(
+    method: string,
+    userid: number,
+    options: { readonly onSuccess: () => Promise<unknown>; readonly isRepeatable?: boolean },
+  ) {
     return this._api({
       method,
       returns: GenericApiSuccessResponse,
       types: { userid: Number },
       params: { userid },
-      onSuccess,
+      ...options,
     });
   }
 }

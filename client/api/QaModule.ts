@@ -194,6 +194,10 @@ export class QaModule extends BaseApiModule {
       returns: QaAskToAnswer,
       types: { userid: Number, questionid: Number },
       params: { userid, questionid },
+      isTaken: async () => {
+        const open = (await this.getQuestionsToAskToUser(userid))?.askToAnswerQuestions;
+        return open?.every(({ questionId }) => questionId !== questionid) === true;
+      },
     });
   }
 }
