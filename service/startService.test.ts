@@ -119,6 +119,14 @@ test("the chat socket refuses a listener without a valid key", async () => {
   expect(error.message).toContain("403");
 });
 
+test("the test control refuses to spoil the calls of a method that doesn't exist", async () => {
+  const service = await start({ controlPort: 0 });
+  const sent = { method: "Message.send", failure: { kind: "drop" } };
+  await expect(callControl(service, "fail", sent)).rejects.toThrow(
+    "No method is called Message.send",
+  );
+});
+
 test("tells everybody in a live room what happens there", async () => {
   const service = await start({ controlPort: 0 });
   await callControl(service, "live", { memberId: 105, isOn: true });

@@ -16,7 +16,7 @@ const COMPILER_FOLDERS = { darwin: "osx-bin", linux: "linux64-bin", win32: "win6
 
 installPackages();
 const { ensureBrowser } = require("./browser");
-const browser = ensureBrowser();
+ensureBrowser();
 
 /** Phones, Node and browsers have different globals, so each has its own TypeScript settings. */
 const TYPED_PROJECTS = [".", "service", "e2e"];
@@ -35,21 +35,20 @@ function compileForPhone(system) {
  * These tests keep the whole machine busy, so they may wait long: only one that hangs has to fail.
  */
 function runUnitTests() {
-  return run(tool("jest"), [], { env: { CHROMIUM: browser, PATIENCE_MS: "40000" } });
+  return run(tool("jest"), [], { env: { PATIENCE_MS: "40000" } });
 }
 
 function runBrowserTests(...options) {
-  const args = ["--config", "e2e/jest.config.js", ...options];
-  return run(tool("jest"), args, { env: { CHROMIUM: browser } });
+  return run(tool("jest"), ["--config", "e2e/jest.config.js", ...options]);
 }
 
-const failedInBrowser = `CHROMIUM=${browser} npx jest --config e2e/jest.config.js --onlyFailures`;
+const failedInBrowser = "npx jest --config e2e/jest.config.js --onlyFailures";
 
 /** Each with the command that shows its failures alone. */
 const steps = [
   [
     "format and lint",
-    () => run(tool("biome"), ["ci", "--error-on-warnings", "."]),
+    () => run(tool("biome"), ["check", "--error-on-warnings", "."]),
     "npm run format",
   ],
   [

@@ -7,7 +7,8 @@ describe("the table of paths", () => {
     const placeholder = "\\w+=\\{\\??\\w+:(String|Number|Boolean)\\}";
     const readable = new RegExp(`^vandu://[a-zA-Z_/]+(\\?${placeholder}(&${placeholder})*)?$`);
     expect(definitions.filter((definition) => !readable.test(definition))).toEqual([]);
-    expect(definitions).toHaveLength(125);
+    // Old mails and push messages may still lead to any of these.
+    expect(definitions.length).toBeGreaterThanOrEqual(125);
   });
 
   test("names each page once, but for the mail settings", () => {

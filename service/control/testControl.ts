@@ -57,6 +57,7 @@
 import { createServer, type Server } from "node:http";
 import type { Failure } from "../api/Interference";
 import { isMap } from "../api/parameters";
+import { methodNamed } from "../methods";
 import type * as Records from "../records";
 import type { ServiceState } from "../ServiceState";
 import { scenarios } from "../scenarios";
@@ -87,6 +88,15 @@ function text(sent: Sent, name: string): string {
     throw new Error(`${name} is not a text`);
   }
   return value;
+}
+
+/** A mistyped method would never be called: its failure would wait in vain. */
+function methodIn(sent: Sent): string {
+  const name = text(sent, "method");
+  if (!methodNamed(name)) {
+    throw new Error(`No method is called ${name}`);
+  }
+  return name;
 }
 
 /** The names that were sent, all of which have to be among the known ones. */
@@ -276,7 +286,7 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
       throw new Error("No such failure");
     }
     const given = sent.given === undefined ? undefined : text(sent, "given");
-    interference.failNext(text(sent, "method"), sent.failure, Number(sent.times ?? 1), given);
+    interference.failNext(methodIn(sent), sent.failure, Number(sent.times ?? 1), given);
   },
 
   "/line": ({ interference }, { seed, delayMs, lost = 0 }) => {
@@ -288,7 +298,7 @@ const commands: Record<string, (state: ServiceState, sent: Sent) => unknown> = {
     interference.useLine(isBad ? line : null);
   },
 
-  "/hold": ({ interference }, sent) => interference.hold(text(sent, "method")),
+  "/hold": ({ interference }, sent) => interference.hold(methodIn(sent)),
   "/held": ({ interference }, sent) => interference.heldAnswer(text(sent, "method")).isKept,
   "/release": ({ interference }, sent) => interference.heldAnswer(text(sent, "method")).release(),
 };

@@ -21,5 +21,5 @@ buildSync({
 require(BUNDLE);
 
 buildForBrowser();
-const env = { CHROMIUM: ensureBrowser() };
-run(process.execPath, ["--import", "tsx", "tools/bench/smoothness.ts"], { env });
+ensureBrowser();
+run(process.execPath, ["--import", "tsx", "tools/bench/smoothness.ts"]);

@@ -201,6 +201,11 @@ test("every path leads to a page, except those of pages that no longer exist", (
     "virality/sms",
     "virality/email",
   ]);
+  expect(Object.values(Path).filter((path) => !router.find(path))).toEqual([
+    Path.PATH_GUEST_START,
+    Path.PATH_MYPROFILE_ACTIVITY,
+    Path.PATH_MYPROFILE_ACTIVITY_HASLIVESTREAMING,
+  ]);
   expect(findRoute(routeTree, "Signup")).toBe("Landing/LoginRegistration/Signup");
   expect(findRoute(routeTree, "Nowhere")).toBeNull();
 });
