@@ -1,4 +1,5 @@
 import { asClientReads } from "../clientRecords";
+import { callControl } from "../control/callControl";
 import { type RunningService, startService } from "../startService";
 import { RefusedCall, TestClient } from "../TestClient";
 
@@ -21,12 +22,15 @@ interface Known {
 let known: Known;
 
 beforeAll(async () => {
-  service = await startService({ port: 0, quiet: true });
+  service = await startService({ port: 0, controlPort: 0, quiet: true });
   client = new TestClient(service);
   await client.signIn();
   await client.call("payment.createCreditsOrder", { pricepointid: 3 });
   const paid = { receipt: "paid", orderId: "", transactionId: "first" };
   await expect(client.call("payment.verifyIosPayment", paid)).resolves.toEqual({ success: true });
+  await client.call("boost.add", buy());
+  // People come to see the member only after a while.
+  await callControl(service, "clock", { advance: 120 });
   const [story, another] = await client.call("Explore.getStories", { amount: 2, withPhotos: true });
   const [live] = await client.call("Explore.getLiveStories", { amount: 1, withPhotos: false });
   const views = await client.call("Activitycenter.getviews", { start: 0, limit: 1, timestamp: 0 });
@@ -185,7 +189,6 @@ const calls: [method: string, type: string, params?: () => object][] = [
 
   ["messages.getChatServer", "ZorrinServer"],
   ["messages.getInbox", "InboxResponse", () => ({ excludeusers: [], limit: 25 })],
-  ["Messages.searchInbox", "[InboxThread]", () => ({ search: "", limit: 30 })],
   ["Messages.searchInbox", "[InboxThread]", () => ({ search: "the", limit: 30 })],
   ["Messages.getConversation", "Conversation", thread],
   ["Messages.markAsRead", ok, thread],
@@ -369,6 +372,8 @@ test.each(cases)(
   "the client's record $type reads every field of the answer to $method",
   async ({ method, type, params }) => {
     const answer = await call(method, params);
+    // An empty list would fit any record.
+    expect(answer).not.toEqual([]);
     await expect(asClientReads(type, answer)).resolves.toEqual(answer);
   },
 );

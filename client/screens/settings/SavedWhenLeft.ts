@@ -1,4 +1,3 @@
-import { isRefusedWith } from "../../api/refusals";
 import { settingsSlice } from "../../api/store/slices";
 import type { Navigation } from "../../core/Navigation";
 import { Presenter } from "../../core/Presenter";
@@ -61,14 +60,12 @@ export class SavedWhenLeft<Values extends object> extends Presenter<State<Values
     try {
       check(await sent);
     } catch (error) {
-      if (!isRefusedWith(error, "ERROR_SETTINGS_NOCHANGE")) {
-        console.error("Could not save settings", error);
-        // A member who comes back from another app finds the changes here.
-        // They are then sent again.
-        this.change({ changes: { ...changes, ...this.state.changes } });
-        this.tell(error);
-        return;
-      }
+      console.error("Could not save settings", error);
+      // A member who comes back from another app finds the changes here.
+      // They are then sent again.
+      this.change({ changes: { ...changes, ...this.state.changes } });
+      this.tell(error);
+      return;
     }
     this.onSaved(values);
   };

@@ -4,6 +4,7 @@ import { SocialProfileController } from "../../../controllers";
 import { PurchaseController } from "../../../controllers/PurchaseController";
 import { EventHandler } from "../../../core/EventHandler";
 import type { Path } from "../../../core/Path";
+import { ProductId } from "../../../core/ProductId";
 import type { PageProps } from "../../../core/pageParams";
 import { TranslationHelper } from "../../../core/texts/TranslationHelper";
 import { type GenericDialogRequest, GenericDialogResponse } from "../../../model/dialogs";
@@ -161,10 +162,12 @@ test("only the free super-like is given without a question", async () => {
   expect(photo()).toMatchObject({ liked: false, superLiked: false });
 });
 
-test("the page after the photos asks no credits for a free super-like", async () => {
+test("the page after the photos shows the price of a super-like, and none for a free one", async () => {
+  const products = [{ productId: ProductId.SUPERLIKE, credits: 120 }];
+  await service.control("/settings", { email: EMAIL, settings: { products } });
   for (const [freeSuperLikes, superLikeCost] of [
     [1, 0],
-    [0, 100],
+    [0, 120],
   ]) {
     await service.control("/change", { email: EMAIL, freeSuperLikes });
     const { page, leave } = await open();
