@@ -67,6 +67,15 @@ test("a photo counts as stored if the server has it, even if its answer was lost
   await expect(PhotoModule.uploadMultiple(second)).rejects.toThrow("already");
 });
 
+test("a photo that is sent again after a lost answer stands in the profile only once", async () => {
+  const count = async () => photosIn((await UserModule.getSelf(true))?.photos).length;
+  const before = await count();
+  await service.fail(UPLOAD, { kind: "drop" });
+  expect(await PhotoModule.uploadMultiple(await newPhotos(1))).toMatchObject({ success: true });
+  expect(await service.paramsOf(UPLOAD)).toHaveLength(2);
+  expect(await count()).toBe(before + 1);
+});
+
 test("a change to a photo is shown if the server has it, even if its answer was lost", async () => {
   const shown = () => photosIn(ownUserSlice.last?.photos).find(({ photoId }) => photoId === id);
   const user = await UserModule.getSelf();
