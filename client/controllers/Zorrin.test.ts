@@ -99,7 +99,7 @@ test("after a message, the rules for its writer are read again, so that the memb
   expect(await heard).toBeNull();
 });
 
-test("what was written to one member never reaches the next", async () => {
+test("a message to one member never reaches the next", async () => {
   const answer = await service.hold("counters.get");
   const read = jest.spyOn(CounterModule, "get");
   let isDropped = (_isDone: boolean) => {};

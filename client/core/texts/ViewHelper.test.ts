@@ -93,7 +93,7 @@ test.each([
   expect(ViewHelper.ago(String(NOW - seconds), true)).toBe(short);
 });
 
-test("longer times, dates and ages are told as the texts ask for", () => {
+test("longer times, dates and ages are written as the texts ask for", () => {
   expect(ViewHelper.ago(NOW - 40 * DAY, false, "year")).toBe("40 days ago");
   expect(ViewHelper.ago(NOW - 700 * DAY, false, "year")).toBe("2 years ago");
   expect(ViewHelper.dateFromTimestamp(String(NOW))).toBe("June 15, 2020");

@@ -73,7 +73,7 @@ test("the time left is right after the app was away, and at the end everybody is
   leave();
 });
 
-test("the last seconds count, also when an earlier answer is still on its way", async () => {
+test("the last seconds count, even if an earlier answer is still on its way", async () => {
   const { boost, leave } = await openAfter(BOOST_SECONDS - 20);
   const late = await service.hold("boost.fetch");
   pass(15);

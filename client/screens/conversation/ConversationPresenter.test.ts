@@ -156,7 +156,7 @@ test.each(["drop", "brokenJson", "noAnswer"] as const)(
   },
 );
 
-test("a message that couldn't be sent stays in the list, also on the next visit, until it is sent again", async () => {
+test("a message that couldn't be sent stays in the list until it is sent again, even on the next visit", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const first = await openWhole(threadId);
   // Neither the answer nor a look at what the service has comes through.
@@ -429,7 +429,7 @@ test.each<[string, (threadId: number) => Promise<ReturnType<typeof open>>]>([
   },
 );
 
-test("whoever reads further up keeps their place, however much is written meanwhile", async () => {
+test("a member who reads further up keeps their place, however much is written meanwhile", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   await Zorrin.connect();
   const { presenter, messages, last } = await openWhole(threadId);
@@ -455,7 +455,7 @@ test("a first load that fails late doesn't cover messages that have come since",
   expect(presenter.state.hasError).toBe(false);
 });
 
-test("a page opened anew doesn't wait for older messages that the last one had asked for", async () => {
+test("a page doesn't wait for older messages that an earlier page has requested", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const first = await openWhole(threadId);
   await first.presenter.loadMore();
@@ -573,7 +573,7 @@ test("a conversation closes when its other member is blocked on their profile", 
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["DELETE_CONVERSATION"]]);
 });
 
-test("members hear that a conversation couldn't be archived, though its page has closed", async () => {
+test("members hear that a conversation couldn't be archived, even after its page has closed", async () => {
   const threadId = await threadWith(OLD_FRIEND);
   const { presenter, navigation, reported } = await openWhole(threadId);
   await service.fail("Messages.archiveMultiple", { kind: "lost" });
@@ -589,7 +589,7 @@ test("members hear that a conversation couldn't be archived, though its page has
 
 const STRANGER = 1002;
 
-test("members who answer a stranger keep the text field, also when the call has failed", async () => {
+test("members who answer a stranger keep the text field, even if the call has failed", async () => {
   await service.signIn("first-contact");
   const { presenter } = await openWhole(await startThread());
   const wall = () => presenter.state.conversation?.contactWall;
@@ -685,7 +685,7 @@ test("members who had to wait for an answer can write again as soon as it comes"
   await waitForState(presenter, ({ conversation }) => conversation?.messageLimitReached === false);
 });
 
-test("an answer marks the messages before it as read, also for members without premium", async () => {
+test("an answer marks the messages before it as read, even for members without premium", async () => {
   await service.signIn("member");
   const threadId = await threadWith(OLD_FRIEND);
   await Zorrin.connect();

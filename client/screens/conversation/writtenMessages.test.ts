@@ -71,7 +71,7 @@ test.each<[string, ReturnType<typeof own>[], WrittenMessage[], string[]]>([
   expect(settle(settled).shown).toEqual(settled.shown);
 });
 
-test("the server's copy of a message keeps its row, also when it arrives before the answer", () => {
+test("the server's copy of a message takes over its row, even if it arrives before the answer", () => {
   const copy = written("b", "awaited");
   const answer = own(4, "b");
   for (const stored of [[own(3, "a")], [own(3, "a"), answer]]) {

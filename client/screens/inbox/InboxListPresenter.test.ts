@@ -71,7 +71,7 @@ async function newest(count: number, filter: InboxFilter = "ALL"): Promise<numbe
   return ids.slice(0, count);
 }
 
-test("a new message brings its row to the top, also one that was far below", async () => {
+test("a new message brings its row to the top, even from far below", async () => {
   const { list, ids, row } = await open();
   expect(ids()).toHaveLength(PAGE);
   const all = await newest(100);
@@ -94,7 +94,7 @@ test("a new message brings its row to the top, also one that was far below", asy
   expect([...ids()].sort()).toEqual([...all].sort());
 });
 
-test("a new message shows, also when its writer can't be loaded", async () => {
+test("a new message shows, even if its writer can't be loaded", async () => {
   const { list, ids, row } = await open();
   const unlisted = (await newest(100)).at(-1) as number;
   expect(ids()).not.toContain(unlisted);
@@ -104,7 +104,7 @@ test("a new message shows, also when its writer can't be loaded", async () => {
   expect(await service.calls()).toContain(PERSON);
 });
 
-test("a row shows the latest message, also when it comes before the writer of the one before is known", async () => {
+test("a row shows the latest message, even if it comes before the writer of an earlier one is known", async () => {
   const { list, row } = await open();
   const unlisted = (await newest(100)).at(-1) as number;
   const person = await service.hold(PERSON);
@@ -344,7 +344,7 @@ test("a row that is pressed opens at once, however slow the line is", async () =
   expect(navigation.navigate).toHaveBeenCalled();
 });
 
-test("members without a photo are asked for one before any conversation, also with the help desk", async () => {
+test("members without a photo are asked for one before any conversation, even with the help desk", async () => {
   await service.signIn("new");
   const { list, navigation } = await open();
   const asked: unknown[] = [];

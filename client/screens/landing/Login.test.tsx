@@ -56,7 +56,7 @@ async function closeFailure() {
   await waitFor(() => expect(screen.queryByRole("button", { name: "OK" })).toBeNull());
 }
 
-describe("a refusal is told, and what was typed stays", () => {
+describe("after a refusal, the member is told why, and the typed texts stay:", () => {
   // Where a code is given, the service refuses everybody with it.
   test.each<[email: string, password: string, code: number | null, told: string | RegExp]>([
     ["", "", null, "Please enter an e-mail address"],
@@ -89,14 +89,17 @@ describe("a refusal is told, and what was typed stays", () => {
 test.each([
   ["a lost connection", "drop", /You’re offline/],
   ["an answer that nobody understands", "brokenJson", /Error code: 1000/],
-] as const)("%s is told, and the next press tries again", async (_what, kind, told) => {
-  await service.fail(LOGIN_METHOD, { kind });
-  await logIn("member@demo.example");
-  expect(await screen.findByText(told)).toBeTruthy();
-  await closeFailure();
-  press("Log in");
-  await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(HOME, {}));
-});
+] as const)(
+  "the member is told of %s, and the next press tries again",
+  async (_what, kind, told) => {
+    await service.fail(LOGIN_METHOD, { kind });
+    await logIn("member@demo.example");
+    expect(await screen.findByText(told)).toBeTruthy();
+    await closeFailure();
+    press("Log in");
+    await waitFor(() => expect(navigation.navigate).toHaveBeenCalledWith(HOME, {}));
+  },
+);
 
 test("presses and the return key start one call, which leads to the start page", async () => {
   await service.fail("settings.get", { kind: "code", code: 500 }, 5);

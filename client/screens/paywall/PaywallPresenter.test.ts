@@ -42,7 +42,7 @@ test.each<[Partial<PaywallOffer>, page: string, perks: string]>([
     "type=CREDITS&typeid=2&liveorderid=12",
     "type=CREDITS&typeid=2",
   ],
-])("the pages are told what %j asks for", async (offer, page, perks) => {
+])("the addresses of the pages contain what %j asks for", async (offer, page, perks) => {
   const { paywall, leave } = open(offer);
   await waitForState(paywall, ({ address }) => address !== null);
   const { paywallBaseUrl, paywallPerksBaseUrl } = (await ApplicationController.getSettings()) ?? {};

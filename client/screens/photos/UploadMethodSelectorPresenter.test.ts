@@ -135,7 +135,7 @@ test("the opener hears once that no photo was added", async () => {
   expect(answers).toEqual([false]);
 });
 
-test("a photo is stored, and its opener told, also when the pages were closed meanwhile", async () => {
+test("a photo is stored, and its opener told, even if the pages were closed meanwhile", async () => {
   const answer = await service.hold(UPLOAD);
   const { page, answers, leave } = open();
   const upload = page.onSelect("LIBRARY");

@@ -127,7 +127,7 @@ test("a member who is blocked in one search tab is blocked in the others, too", 
   leave();
 });
 
-test("a promotion goes once its product is bought, also when the statistics fail", async () => {
+test("a promotion goes once its product is bought, even if the statistics fail", async () => {
   const card = find("PROMO");
   const [promo] = card.promos ?? [];
   if (!promo) {
@@ -142,7 +142,7 @@ test("a promotion goes once its product is bought, also when the statistics fail
   expect(now(card)).toBeUndefined();
 });
 
-test("the first place isn't sold twice, also when its card can't be loaded anew", async () => {
+test("the first place isn't sold twice, even if its card can't be loaded again", async () => {
   const offer = () => find("FIRSTINSEARCH").data as FirstInSearchCardData;
   const asking = "search.getFirstInSearchCard";
   const [card, sold] = [find("PROMO"), Object.assign(new Promo(), { template: "first_in_search" })];

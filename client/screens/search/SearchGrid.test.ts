@@ -32,7 +32,7 @@ async function visit(navigation: ReturnType<typeof fakeNavigation>, act: () => P
   navigation.uncover();
 }
 
-test("nobody is skipped or shown twice, also when members are hidden on the way", async () => {
+test("nobody is skipped or shown twice, even if members are hidden on the way", async () => {
   const { grid, members, end } = await open();
   const [first, second] = grid.state.rows.filter((card) => memberOn(card));
   if (!first || !second) {

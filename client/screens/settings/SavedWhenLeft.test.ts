@@ -94,7 +94,7 @@ test("the member is told of a reply that couldn't be saved, and finds it again a
   expect(await service.calls()).toHaveLength(sent);
 });
 
-test("a change is sent once, also when the page is covered before it closes", async () => {
+test("a change is sent once, even if the page is covered before it closes", async () => {
   const { filter, navigation, leave } = openFilter();
   filter.set({ enabled: true });
   await service.fail(SAVE_FILTER, { kind: "notDone" });

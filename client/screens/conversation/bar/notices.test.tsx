@@ -16,7 +16,7 @@ const tom = (fields?: Partial<Person>) =>
 const held = (fields?: Partial<ConversationDelayedMessage>) =>
   Object.assign(new ConversationDelayedMessage(), { time: String(NOW + 61), ...fields });
 
-test("a time is told as short as it can be", () => {
+test("the time that is left is written as short as possible", () => {
   const times = [-5, 0, 9, 59, 61.5, 3599, 3600, 36_249, 90_000];
   expect(times.map(formatTimeLeft).join(" ")).toBe(
     "00 00 09 59 01:01 59:59 1:00:00 10:04:09 25:00:00",

@@ -64,7 +64,7 @@ function Stickers({ conversation }: { readonly conversation: ConversationPresent
   );
 }
 
-test("a sticker in the thread opens its pack, also after the member has looked at another", async () => {
+test("a sticker in the thread opens its pack, even after the member has looked at another one", async () => {
   const packs = [packOf(1, "Hello"), packOf(2, "Cats")];
   jest.spyOn(StickersController, "getPacks").mockResolvedValue(packs as never);
   const navigation = fakeNavigation();

@@ -74,7 +74,7 @@ test("a photo to be seen once is used up however the page closes, but not before
   expect(await left()).toEqual(before.filter((text) => text !== PHOTO && text !== VIDEO));
 });
 
-test("a photo to be seen once is used up as soon as it shows, also when the app ends", async () => {
+test("a photo to be seen once is used up as soon as it shows, even if the app ends then", async () => {
   await service.signIn("chat-seen-once");
   const photo = (await attachments()).find(({ message }) => message === PHOTO) as Clip;
   const { presenter } = await open(photo);
@@ -97,7 +97,7 @@ test("a video to be seen once doesn't play again after the app has ended in its 
   expect(await left()).not.toContain(VIDEO);
 });
 
-test("a photo that was seen is used up, also when the first call that tells so is lost", async () => {
+test("a photo that was seen is used up, even if the first report of that is lost", async () => {
   await service.signIn("chat-seen-once");
   const photo = (await attachments()).find(({ message }) => message === PHOTO) as Clip;
   const { presenter } = await open(photo);

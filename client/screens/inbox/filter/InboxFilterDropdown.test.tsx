@@ -22,7 +22,7 @@ const dropdown = (
 beforeAll(() => TranslationHelper.start());
 beforeEach(() => onFilterToggle.mockClear());
 
-test("the filters show how many conversations are unread, and ask anew when the count may be old", () => {
+test("the filters show how many conversations are unread, and load the count again when it may be old", () => {
   const ask = jest.spyOn(SocialProfileController, "getCounters").mockResolvedValue(null);
   render(dropdown);
   expect(ask).not.toHaveBeenCalled();

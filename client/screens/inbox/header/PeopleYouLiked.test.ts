@@ -19,7 +19,7 @@ class FewConversations extends PagedList<InboxThread> {
   }
 }
 
-test("nobody is listed twice, and a pull to refresh loads everybody anew", async () => {
+test("nobody is listed twice, and pulling the list down loads everybody again", async () => {
   const conversations = new FewConversations();
   const people = new PeopleYouLiked(fakeNavigation(), conversations);
   const end = people.start();

@@ -48,7 +48,7 @@ test("each of the most important promotions has its turn, and goes when the serv
   expect(place.state.promo).toBeNull();
 });
 
-test("a press leads where the offer says, also when the server can't count it", async () => {
+test("a press leads where the offer says, even if the server can't count it", async () => {
   const buy = jest.spyOn(InboxController, "buyPremiumByPromo").mockResolvedValue(false);
   for (const [template, path] of [
     ["stickers", Path.PATH_INBOX_STICKERS],
@@ -80,7 +80,7 @@ test("a press leads where the offer says, also when the server can't count it", 
   await late.release();
 });
 
-test("a promotion that the member dismisses goes, also when the call fails", async () => {
+test("a promotion that the member dismisses goes, even if the call fails", async () => {
   const templateData = { promoId: "summer-walks" };
   for (const isHeard of [true, false]) {
     const { place, promo } = open({ template: "promo_campaign", templateData });

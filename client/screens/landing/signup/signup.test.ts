@@ -399,7 +399,7 @@ test("the registration is sent once, with the birth date and the consents that t
 
 test.each<[string, Partial<{ name: string; age: number }>, object, number, string[]]>([
   [
-    "a bad name stands at the name",
+    "a bad name is marked at its field",
     { name: "www.noor.example" },
     { name: "www.noor.example", nameErrors: ["The first name you entered is invalid."] },
     0,
@@ -412,8 +412,8 @@ test.each<[string, Partial<{ name: string; age: number }>, object, number, strin
     0,
     [Path.PATH_UNDERAGED],
   ],
-  ["a taken address is told", {}, { name: "Noor", nameErrors: [] }, 1, []],
-])("%s, and all that was typed stays", async (_name, { name, age }, state, told, opened) => {
+  ["the member is told that their address is taken", {}, { name: "Noor", nameErrors: [] }, 1, []],
+])("%s, and the typed texts stay", async (_name, { name, age }, state, told, opened) => {
   const { navigation, page } = openStepTwo("member@demo.example");
   page.typeName(name ?? "Noor");
   if (age) {

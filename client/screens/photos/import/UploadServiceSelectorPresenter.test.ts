@@ -49,7 +49,7 @@ async function open(given: Partial<SelectorProps> = {}) {
   return { navigation, onFinished, selector, leave };
 }
 
-test("the first photo is for the profile; a late refusal is told, and two presses import once", async () => {
+test("the first photo is chosen, two presses import it once, and a late refusal is reported", async () => {
   const { navigation, onFinished, selector, leave } = await open();
   const [first] = selector.album.state.rows;
   expect(selector.selected).toEqual([first]);
@@ -96,7 +96,7 @@ test('"select all" holds for the photos of further pages, too', async () => {
   leave();
 });
 
-test("photos are imported one by one, also when the connection is lost in between", async () => {
+test("photos are imported one by one, even if the connection is lost in between", async () => {
   const { navigation, onFinished, selector, leave } = await open({ uploadInBackground: false });
   for (const photo of selector.album.state.rows.slice(1, 3)) {
     selector.onToggleSelection(photo);

@@ -31,7 +31,7 @@ test.each<[object, string, string, string, string]>([
     "Near Gent, Belgium",
   ],
   [{ hereTo: 0, radius: 9997 }, "I want to meet", "Men, aged 18 to 99", "Worldwide", "Worldwide"],
-])("the member's search filter is told in words: %o", (fields, title, who, km, miles) => {
+])("the member's search filter has the right words: %o", (fields, title, who, km, miles) => {
   const filter = SearchFilter.fromJson({ minAge: 18, maxAge: 99, location, ...fields });
   const texts = [whoText(filter), whereText(filter, true), whereText(filter, false)];
   expect([get(hereToTitle(filter)), ...texts.map((text) => get(text.get, text.values))]).toEqual([

@@ -18,6 +18,6 @@ test.each([
   [2, "socialprofile.profile_hereto_chat"],
   [3, "socialprofile.profile_hereto_makefriends"],
   [4, "socialprofile.profile_hereto_date"],
-])("the purpose %s is told with %s", (hereTo, key) => {
+])("the purpose %s has the text %s", (hereTo, key) => {
   expect(hereToKey(hereTo)).toBe(key);
 });

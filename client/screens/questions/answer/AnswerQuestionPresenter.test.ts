@@ -40,7 +40,7 @@ test.each([
   ["refused", { kind: "notDone" }],
   ["lost", { kind: "lost" }],
 ] as const)(
-  "a save that is %s leaves the form as it was, also for another day",
+  "a save that is %s leaves the form as it was, even for the next visit",
   async (_what, failure) => {
     const questionId = await findPrivate();
     const { navigation, page, end } = await open(questionId);

@@ -64,7 +64,7 @@ test("each choice is saved on top of the ones before it", async () => {
   ]);
 });
 
-test("what was chosen on another device is shown, and stays with the next choice here", async () => {
+test("a choice from another device is shown, and stays with the next choice here", async () => {
   const filter = Object.assign(new SearchFilter(), searchFilterSlice.last, { radius: 50 });
   await callServer({
     method: SAVE,
@@ -86,7 +86,7 @@ test("what was chosen on another device is shown, and stays with the next choice
   leave();
 });
 
-test("a slider goes back when its value can't be saved, and tells so once", async () => {
+test("a slider goes back when its value can't be saved, and the member is told once", async () => {
   const radius = searchFilterSlice.last?.radius;
   await service.fail(SAVE, { kind: "lost" }, 3);
   for (const distance of [100, 50, 25]) {

@@ -46,7 +46,7 @@ test.each<[string, string, string | undefined, (string | RegExp)[]]>([
   expect(await service.calls()).not.toContain(CHANGE);
 });
 
-test("a wrong old password is told at its field, and the right one changes it once", async () => {
+test("a wrong old password is marked at its field, and with the right one the change is made once", async () => {
   const form = password("guessed", "something-new");
   await form.save();
   expect(errorsOf(form)).toEqual([expect.stringMatching(/not your current/), "", ""]);

@@ -87,7 +87,7 @@ test("every row leads to a page that is there", async () => {
   expect(targets.filter((target) => !findRoute(routeTree, target))).toEqual([]);
 });
 
-test("a sign-out that fails is told, and can be tried again", async () => {
+test("the member is told of a sign-out that fails, and can try again", async () => {
   await open();
   jest.spyOn(SettingsController, "logout").mockRejectedValueOnce(new NetworkError("offline"));
   press("Sign out");

@@ -104,7 +104,7 @@ describe.each(Object.entries(cases))("%s", (_, { method, press, isGone }) => {
     ["the settings can't be read", "settings.get", { kind: "code", code: 500 }],
     ["its answer gets lost", method, { kind: "drop" }],
   ] as const)(
-    "is gone once the server has taken it, also when %s",
+    "is gone once the server has accepted that, even if %s",
     async (_what, spoilt, failure) => {
       member.answers = ["ok"];
       await service.fail(spoilt, failure);
