@@ -1,3 +1,4 @@
+import { join } from "node:path";
 import { type Browser, type BrowserContext, chromium, type Page } from "playwright-core";
 import { callControl } from "../service/control/callControl";
 import { serviceSettings } from "../service/settings";
@@ -8,6 +9,9 @@ import { keepNotices } from "./notices";
 
 /** Very long, since only a test that hangs has to fail. */
 const PATIENCE_MS = 60_000;
+const PICTURE_MS = 10_000;
+/** Git ignores this folder. */
+const PICTURES = join(__dirname, "../.cache/failed-tests");
 /** The same on every machine, whatever its own language and time. */
 const PHONE = { viewport: { width: 390, height: 844 }, locale: "en-US", timezoneId: "UTC" };
 
@@ -72,6 +76,22 @@ class TestApp {
   /** The calls of earlier tests must not count for the one that begins. */
   async forgetCalls(): Promise<void> {
     this.earlierCalls = (await this.receivedCalls()).length;
+  }
+
+  /**
+   * Shows what was on the screen when a test has failed: its own error tells only what it has
+   * waited for.
+   */
+  async showScreens(test: string): Promise<void> {
+    const pages = this.browser.contexts().flatMap((context) => context.pages());
+    const pictures = pages.map(async (page, index) => {
+      const path = join(PICTURES, `${test.replace(/\W+/g, "-")}-${index + 1}.png`);
+      await page.screenshot({ path, timeout: PICTURE_MS });
+      return path;
+    });
+    const taken = await Promise.allSettled(pictures);
+    const lines = taken.map((each) => (each.status === "fulfilled" ? each.value : each.reason));
+    console.info([`The screen when this failed: ${test}`, ...lines, ...this.faults].join("\n"));
   }
 
   async closePages(): Promise<void> {
@@ -180,6 +200,7 @@ class TestApp {
 /** The app for all tests of a file. Each begins without a page. */
 export function appForTests(): TestApp {
   const app = new TestApp();
+  Object.assign(globalThis, { onFailure: (test: string) => app.showScreens(test) });
   beforeAll(() => app.start());
   beforeEach(() => app.forgetCalls());
   afterEach(() => app.closePages());

@@ -6,7 +6,7 @@ module.exports = {
   // Makes the build, so that these tests can be run by themselves.
   globalSetup: "<rootDir>/e2e/build.js",
   testMatch: ["<rootDir>/e2e/**/*.test.ts"],
-  testEnvironment: "<rootDir>/tools/nodeEnvironment.js",
+  testEnvironment: "<rootDir>/e2e/BrowserEnvironment.js",
   moduleFileExtensions: ["ts", "js", "json"],
   // Only the types are removed: tests send functions to
   // the page, which doesn't have the compiler's helpers.
