@@ -6,6 +6,8 @@ const FOLDERS = ["client", "e2e", "resources/art", "service", "tools"];
 
 const NAMED_FILE = /`(?:\.\.\/)?([\w./-]+\.(?:json|md|js|tsv|tsx?))`/g;
 const NAMED_FOLDER = /`([\w/]+\/)`/g;
+/** What follows the last point: `Presenter.action`, `Utils.isAndroid()`. */
+const NAMED_CODE = /`(?:\w+\.)?([A-Za-z]\w*)(?:\(\))?`/g;
 /** The phones' projects, which are there only after `npx expo prebuild`. */
 const WRITTEN_LATER = ["android/", "ios/"];
 
@@ -17,6 +19,12 @@ const files = [
       .map((path) => `${folder}/${path}`),
   ),
 ];
+
+const words = new Set(
+  files
+    .filter((path) => /\.(?:js|tsx?)$/.test(path))
+    .flatMap((path) => readFileSync(join(ROOT, path), "utf8").match(/\w+/g) ?? []),
+);
 
 const namesIn = (text: string, pattern: RegExp) =>
   [...text.matchAll(pattern)].map(([, name = ""]) => name);
@@ -34,3 +42,9 @@ test.each(["README.md", "CONTRIBUTING.md"])(
     );
   },
 );
+
+test.each(["README.md", "CONTRIBUTING.md"])("%s names only code that exists", (guide) => {
+  const named = namesIn(readFileSync(join(ROOT, guide), "utf8"), NAMED_CODE);
+  expect(named.length).toBeGreaterThan(0);
+  expect(named.filter((name) => !words.has(name))).toEqual([]);
+});
