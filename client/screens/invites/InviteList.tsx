@@ -38,7 +38,7 @@ function personOf({ firstName, avatar }: Contact): Person {
   return Object.assign(new Person(), { firstName, avatar: photo || null });
 }
 
-/** Those whom the member can invite, and those who are here already. */
+/** The contacts whom the member can invite, below the friends who are members already. */
 export function InviteList({ list, friends, isSensitive, navigation, onSkip }: Props) {
   const { contacts, isInviting } = useStateOf(list);
   const all = contacts ?? [];

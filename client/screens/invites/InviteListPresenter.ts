@@ -83,8 +83,8 @@ export class InviteListPresenter extends Presenter<State> {
   private async send(identifiers: readonly string[]): Promise<boolean> {
     try {
       check(await InviteController.inviteContacts(identifiers));
-      const way = settingsSlice.last?.isSensitiveCountry ? "invited" : "connected";
-      tell(`invite.list_action_${way}`, { amount: identifiers.length });
+      const done = settingsSlice.last?.isSensitiveCountry ? "invited" : "connected";
+      tell(`invite.list_action_${done}`, { amount: identifiers.length });
       return true;
     } catch (error) {
       console.error("Could not invite contacts", error);

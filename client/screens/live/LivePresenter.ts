@@ -145,13 +145,13 @@ export class LivePresenter extends Presenter<State> {
   }
 
   private async logView(): Promise<void> {
-    const { path, referrer, source } = this.way ?? {};
+    const { path, referrer, source: known } = this.way ?? {};
     const isFirst = this.loggedAt === null;
-    const way = isFirst ? (source ?? (path ? PUSH_NOTIFICATION : LIVE_TAB)) : LIVE_TAB;
+    const source = isFirst ? (known ?? (path ? PUSH_NOTIFICATION : LIVE_TAB)) : LIVE_TAB;
     this.loggedAt = Date.now();
     try {
-      const from = referrer || (REFERRERS[way] ?? "live");
-      await LiveMeController.logLiveTabView(this.hasConsent, from, way);
+      const from = referrer || (REFERRERS[source] ?? "live");
+      await LiveMeController.logLiveTabView(this.hasConsent, from, source);
     } catch (error) {
       console.error("Could not report a view of live video", error);
     }

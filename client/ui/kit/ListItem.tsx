@@ -210,6 +210,7 @@ export function CheckableListItem<Item extends object>(props: CheckableProps<Ite
   return <ListRow row={props} dotOnAndroid="#FF6D00" />;
 }
 
+/** A `ListItem` whose dot has another colour on Android. */
 export function ListGenericItem<Item extends object>(props: ListItemProps<Item>) {
   return <ListRow row={props} dotOnAndroid="#FF6D00" />;
 }

@@ -36,7 +36,7 @@ export class SpotlightPresenter extends Presenter<State> {
   private fetchedAt = 0;
   private hasAnswer = false;
   private retriesLeft = MOST_RETRIES;
-  /** The member's own place, until the server tells of it. */
+  /** The place that the member has bought last on this page. */
   private ownPlace: SpotlightPlace | null = null;
 
   constructor(private readonly navigation: Navigation) {

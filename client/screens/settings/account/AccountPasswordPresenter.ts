@@ -35,9 +35,7 @@ const REFUSALS: { readonly [code: string]: Faults } = {
   ERROR_CHANGEPASSWORD_INCORRECT_LENGTH: { newPassword: "length" },
 };
 
-/**
- * The refusals of an old password or a code that is no longer valid, as after the change itself.
- */
+/** The refusals of a wrong old password or code: after the change itself, both are wrong. */
 const USED_UP = [
   "ERROR_CHANGEPASSWORD_INCORRECT_CURRENTPASSWORD",
   "ERROR_CHANGEPASSWORD_INVALID_CODE",
