@@ -48,6 +48,7 @@ type Change = (conversation: Conversation) => Partial<Conversation>;
 interface Load {
   readonly changes: Change[];
   readonly arrived: Set<string | null>;
+  hasCome: boolean;
 }
 
 /**
@@ -117,8 +118,7 @@ export class ConversationCopy extends Presenter<State> {
   private completeTo = 0;
   /** The number of the last message on the newest page. */
   private newestPageEnd = 0;
-  /** The newest page has come, and no message after it can be missing: the chat server brings each. */
-  private isUpToDate = false;
+  private newestLoad: Load | null = null;
   /** The number of the last message that the other member is known to have read. */
   private readTo = 0;
   private hasDroppedWall = false;
@@ -146,9 +146,9 @@ export class ConversationCopy extends Presenter<State> {
 
   /** Reads the newest page, and merges it in. Null when a later request was answered first. */
   async refresh(): Promise<Conversation | null> {
-    const load: Load = { changes: [], arrived: new Set() };
+    const load: Load = { changes: [], arrived: new Set(), hasCome: false };
     this.loads.add(load);
-    this.isUpToDate = false;
+    this.newestLoad = load;
     try {
       const page = await ConversationController.getConversation(this.threadId, undefined, true);
       if (!page) {
@@ -168,8 +168,7 @@ export class ConversationCopy extends Presenter<State> {
         page.contactWall = null;
       }
       this.takeNewest(page, load.arrived);
-      // One that was asked for later may bring what this one lacks.
-      this.isUpToDate = this.loads.size === 1;
+      load.hasCome = true;
       return page;
     } catch (error) {
       if (this.loads.has(load)) {
@@ -180,6 +179,19 @@ export class ConversationCopy extends Presenter<State> {
     } finally {
       this.loads.delete(load);
     }
+  }
+
+  /**
+   * Whether no message is missing: the page that was asked for last has come, and the chat server
+   * brings each message after it. When it may have failed to, another page is asked for.
+   */
+  get isUpToDate(): boolean {
+    return this.newestLoad?.hasCome === true;
+  }
+
+  /** Messages may be missing, and no page is on its way that could bring them. */
+  get isOutdated(): boolean {
+    return !this.isUpToDate && this.loads.size === 0;
   }
 
   private dropEarlierThan(load: Load): void {

@@ -349,6 +349,28 @@ test("messages written while the chat server was out of reach appear once it is 
   expect(texts().slice(-2)).toEqual(["Did you fall asleep?", "Good night!"]);
 });
 
+test("a message isn't missed when its page has failed and an older one comes late", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  const keepConnected = jest.spyOn(Zorrin, "keepConnected");
+  const answer = await service.hold(CONVERSATION);
+  const { presenter, texts } = open(threadId);
+  await answer.isKept();
+  await service.control("/message", {
+    email: EMAIL,
+    fromId: threadId,
+    text: "Did you fall asleep?",
+  });
+  await service.fail(CONVERSATION, { kind: "lost" });
+  await presenter.refresh();
+  await answer.release();
+  await waitForState(presenter, () => texts().length > 0);
+  expect(await service.paramsOf(READ)).toEqual([]);
+  expect(texts()).not.toContain("Did you fall asleep?");
+  const [catchUp] = keepConnected.mock.lastCall ?? [];
+  catchUp?.();
+  await waitForState(presenter, () => texts().includes("Did you fall asleep?"));
+});
+
 /** More than one page holds. */
 const NEWS = Array.from({ length: 30 }, (_, at) => `News ${at + 1}`);
 

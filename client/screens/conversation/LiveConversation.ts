@@ -72,11 +72,6 @@ export abstract class LiveConversation extends Presenter<State> {
   private loadAheadFrom = 0;
   /** The member has scrolled up to where older messages begin, and these have failed to load. */
   private lacksOlder = false;
-  /**
-   * Whether the newest messages have been read from the server. Until then nothing is marked as
-   * read: the member may not have seen all of them.
-   */
-  private news: "coming" | "there" | "missing" = "coming";
   /** There are messages of the other member that the server doesn't know to be read. */
   private hasUnread = false;
 
@@ -143,9 +138,7 @@ export abstract class LiveConversation extends Presenter<State> {
   }
 
   private async readNews(): Promise<void> {
-    this.news = "coming";
     await this.whileHere(this.copy.refresh());
-    this.news = "there";
     this.hasUnread ||= (this.state.conversation?.myUnread ?? 0) > 0;
   }
 
@@ -167,14 +160,13 @@ export abstract class LiveConversation extends Presenter<State> {
       await this.readNews();
       this.markReadIfNew();
     } catch (error) {
-      if (!this.handleError("read what is new in the conversation", error)) {
-        this.news = "missing";
-      }
+      this.handleError("read what is new in the conversation", error);
     }
   };
 
   private readonly catchUp = (): void => {
-    if (this.news === "missing") {
+    const { hasError, conversationNotFound } = this.state;
+    if (this.copy.isOutdated && !hasError && !conversationNotFound) {
       this.refresh();
     } else {
       this.markReadIfNew();
@@ -373,7 +365,7 @@ export abstract class LiveConversation extends Presenter<State> {
 
   private markReadIfNew(): void {
     const isSeen = isInFront(this.given.navigation) && !this.state.hasError;
-    if (this.hasUnread && this.news === "there" && isSeen) {
+    if (this.hasUnread && this.copy.isUpToDate && isSeen) {
       this.markRead();
     }
   }
