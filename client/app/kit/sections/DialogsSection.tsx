@@ -69,6 +69,7 @@ const VALUES: { readonly [Of in Name]?: Parameters<Factory[Of]> } = {
   createRecurringDisableFailedDialog: ["The store didn’t answer."],
   createPaymentMethodDeleteConfirmDialog: ["paypal"],
   createSecretMessagesDialog: [{ messageCount: 3 }],
+  createDeleteSecretMessagesDialog: [{ messageCount: 3 }],
   createSegmentBasedPremiumViralityDialog: serverTexts,
   createSegmentBasedCreditViralityDialog: serverTexts,
   createMatchDialog: ["Ann", "FEMALE", PHOTO],
