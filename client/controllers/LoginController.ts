@@ -46,8 +46,13 @@ export class LoginController {
     );
   }
 
-  static loginByApple(details: AppleSignIn) {
-    return AuthApiModule.loginByApple(details);
+  /** Without an account here, they go on to sign up. */
+  static async loginByApple(details: AppleSignIn) {
+    const login = await AuthApiModule.loginByApple(details);
+    if (!login?.success) {
+      await AuthApiModule.clearLoginTokens();
+    }
+    return login;
   }
 
   /**

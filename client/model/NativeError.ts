@@ -1,16 +1,4 @@
-import { record } from "./BaseModel";
-import { ErrorCode } from "./ErrorCode";
-import { listOf, untyped } from "./fieldTypes";
-
-/** What a refused call of the host or of the server says about itself. */
-export class PromiseRejectData extends record("PromiseRejectData", () => ({
-  code: ErrorCode,
-  errorCodes: listOf(String),
-  message: String,
-  data: untyped(),
-  productId: Number,
-  itemId: String,
-})) {}
+import type { PromiseRejectData } from "./PromiseRejectData";
 
 /** A refusal as it comes from outside: nothing about it is certain. */
 type Rejection = { readonly [Field in keyof PromiseRejectData | "stack"]?: unknown };

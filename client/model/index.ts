@@ -29,6 +29,7 @@ export * from "./messageBombs";
 export * from "./NativeError";
 export * from "./nativePermissions";
 export { Parser } from "./Parser";
+export * from "./PromiseRejectData";
 export * from "./payments";
 export * from "./photos";
 export * from "./pickers";

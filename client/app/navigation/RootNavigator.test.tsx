@@ -6,6 +6,7 @@ import { notePress } from "../../core/notePress";
 import { useEachShowing, useIsInFront, useNavigation } from "../../core/PageContext";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
+import { ApplicationDeepLinking } from "../../model/applicationEvents";
 import { leaveApp, showSystemToast } from "../../platform/backKey";
 import type { TabBarProps } from "../../ui/kit/TabBarProps";
 import { RootNavigator } from "./RootNavigator";
@@ -111,6 +112,11 @@ jest.mock("./routeTree", () => {
   };
 });
 
+const mockDealAhead = jest.fn();
+jest.mock("./later", () => ({
+  memberScreens: { get: async () => ({ dealAhead: mockDealAhead }) },
+}));
+
 let root: Pick<Navigation, "navigate">;
 const onNavigated = jest.fn();
 const onNavigateToLoggedIn = jest.fn();
@@ -215,6 +221,20 @@ test("`notePress` tells whether the member has left the page or tab since a pres
   expect(fromExplore()).toBe(true);
   await open(Path.PATH_TERMS);
   expect(fromSettings()).toBe(true);
+});
+
+test.each([
+  [null, 1],
+  [Path.PATH_GAME, 1],
+  [Path.PATH_SEARCH, 0],
+])("a start by the link %s fetches the first stories of explore %d times", async (url, times) => {
+  mockDealAhead.mockClear();
+  const deepLinking = ApplicationDeepLinking.fromJson({ url });
+  const view = render(<RootNavigator isLoggedIn={false} deepLinking={deepLinking} />);
+  expect(mockDealAhead).not.toHaveBeenCalled();
+  view.rerender(<RootNavigator isLoggedIn deepLinking={deepLinking} />);
+  await act(async () => {});
+  expect(mockDealAhead).toHaveBeenCalledTimes(times);
 });
 
 test("a tab stays mounted when the member leaves it", async () => {

@@ -92,11 +92,12 @@ export class RootNavigator extends Component<Props> {
     });
     this.showStartLink();
     this.onStateChange();
+    this.loadAhead();
   }
 
   override componentDidUpdate(before: Props): void {
-    if (this.props.isLoggedIn && !before.isLoggedIn) {
-      this.loadAhead().catch((error) => console.error("Could not load the screens ahead", error));
+    if (!before.isLoggedIn) {
+      this.loadAhead();
     }
   }
 
@@ -104,15 +105,21 @@ export class RootNavigator extends Component<Props> {
     this.stopHistory();
   }
 
-  /** Loads what the member will see while the way in still waits for answers of the server. */
+  /** Loads what a member will see while the way in still waits for answers of the server. */
   private async loadAhead(): Promise<void> {
-    const { APP_SECTION_SPLASH } = RootNavigator;
-    const isStarting = this.currentPlace?.pathMapping.startsWith(APP_SECTION_SPLASH);
+    if (!this.props.isLoggedIn) {
+      return;
+    }
+    const isStarting = this.currentPlace?.pathMapping === RootNavigator.APP_SECTION_SPLASH;
     const link = isStarting ? this.props.deepLinking?.url : null;
-    const { dealAhead } = await memberScreens.get();
-    // Only a link leads elsewhere, and seldom the server.
-    if (!link || link === Path.PATH_GAME) {
-      dealAhead();
+    try {
+      const { dealAhead } = await memberScreens.get();
+      // Only a link leads elsewhere than to explore, and seldom the server.
+      if (!link || link === Path.PATH_GAME) {
+        dealAhead();
+      }
+    } catch (error) {
+      console.error("Could not load the screens of members ahead", error);
     }
   }
 

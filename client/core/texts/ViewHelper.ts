@@ -1,4 +1,3 @@
-import { parseISO } from "date-fns/parseISO";
 import { cutText } from "./cutText";
 import { secondsSince } from "./dateTexts";
 import { mapEmoticons } from "./emoticons";
@@ -35,13 +34,14 @@ function toDate(time: UnixTime): Date {
   return new Date(Number(time) * 1000);
 }
 
-/** Milliseconds since 1970, an ISO date, or seconds since 1970 as text. */
+/** Milliseconds since 1970, a text like "2020-01-05 07:08:09", or seconds since 1970 as text. */
 function readDate(date: number | string): Date {
   if (typeof date === "number") {
     return new Date(date);
   }
-  const parsed = parseISO(date);
-  return Number.isNaN(parsed.getTime()) ? toDate(date) : parsed;
+  // A day without a time would be read as one in Greenwich, and end earlier or later here.
+  const [, day, time = "00:00"] = /^(\d{4}-\d\d-\d\d)(?:[ T](.+))?$/.exec(date) ?? [];
+  return day ? new Date(`${day}T${time}`) : toDate(date);
 }
 
 function monthName(date: Date): string {

@@ -1,7 +1,7 @@
+import { configSlice } from "../../api/store/slices";
 import { AppleController } from "../../controllers/AppleController";
 import { FacebookController } from "../../controllers/FacebookController";
 import { LoginController } from "../../controllers/LoginController";
-import { SignupController } from "../../controllers/SignupController";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
 import { Presenter } from "../../core/Presenter";
@@ -35,16 +35,6 @@ interface State extends Busy {
 type ReadParams = (startPage: string) => Promise<{ readonly avatar?: string }>;
 
 const noParams: ReadParams = async () => ({});
-
-/** False without an answer: then signing up is offered, and the server refuses it if it has to. */
-async function isRegistrationClosed(): Promise<boolean> {
-  try {
-    return await SignupController.isVanduBlocked();
-  } catch (error) {
-    console.error("Could not read whether registration is open", error);
-    return false;
-  }
-}
 
 /** Logs a member in. They are told of every refusal, and what they have typed stays. */
 export class LoginPresenter extends Presenter<State> {
@@ -131,7 +121,6 @@ export class LoginPresenter extends Presenter<State> {
         await this.goOn(login, noParams);
         return;
       }
-      await SignupController.clearLoginTokens();
       const { email, appleId = null, refreshToken = null } = login?.extraData ?? {};
       this.navigation.navigate(Path.PATH_SIGNUP_PROFILE_STEP_ONE, {
         email: email || details.email,
@@ -227,7 +216,7 @@ export class LoginPresenter extends Presenter<State> {
   }
 
   private async offerSignup(): Promise<void> {
-    const isClosed = await this.whileHere(isRegistrationClosed());
+    const isClosed = configSlice.last?.isSanctionedCountry === true;
     const { action } = await accountDialogs.createLoginUnknownEmailDialog(isClosed).show();
     if (action === "ok" && !isClosed) {
       this.navigation.navigate(Path.PATH_SIGNUP);
