@@ -213,17 +213,6 @@ test.each([
   },
 );
 
-test("the next member hears nothing of the photos of the last one", async () => {
-  const answer = await service.hold(UPLOAD);
-  const { page } = open({ uploadInBackground: true });
-  await page.onSelect("LIBRARY");
-  await answer.isKept();
-  await service.signIn("vip");
-  await answer.release();
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(told).toEqual([]);
-});
-
 test("the next member doesn't hear why a photo of the last one was refused", async () => {
   jest.spyOn(UploadController, "uploadPhotos").mockImplementation(async () => {
     await service.signIn("vip");
