@@ -158,7 +158,8 @@ export async function handleCall(
     return { body: { clb: { code: 200, response } }, note, failure };
   } catch (error) {
     if (error instanceof Refusal) {
-      return { body: error.body, note: `${name} refused: ${error.message}`, failure: null };
+      const note = error.isNoted ? `${name} refused: ${error.message}` : null;
+      return { body: error.body, note, failure: null };
     }
     const what = error instanceof Error ? (error.stack ?? error.message) : "unknown error";
     const response = { code: 0, reason: "The service has a problem" };

@@ -3,6 +3,8 @@ export class Refusal extends Error {
   constructor(
     reason: string,
     readonly body: unknown,
+    /** Whether the terminal tells of it. */
+    readonly isNoted = true,
   ) {
     super(reason);
   }
@@ -17,6 +19,12 @@ export function refuse(
   more: { productid?: number; itemid?: string } & Record<string, unknown> = {},
 ): never {
   throw new Refusal(`${code} ${reason}`, envelope({ error: { code, reason, ...more } }));
+}
+
+/** Every log-in gets this answer: noted, it would hide the links and codes that the terminal shows. */
+export function refuseAsUnchanged(): never {
+  const error = { code: 703, reason: "Nothing has changed" };
+  throw new Refusal(error.reason, envelope({ error }), false);
 }
 
 /** Refuses a form for one or more of its fields; the client shows the first. */

@@ -2,12 +2,10 @@ import { personRecord } from "../answers/people";
 import { notDone, ok } from "../answers/results";
 import { settingsRecord } from "../answers/settings";
 import { type Methods, method } from "../api/method";
-import { refuse } from "../api/refusal";
+import { refuse, refuseAsUnchanged } from "../api/refusal";
 import type { Account, AutoReply } from "../world/members";
 
 const REPLY_LETTERS = 500;
-
-const unchanged = () => refuse(703, "Nothing has changed");
 
 /** Saves an automatic reply; one that is on needs a text to send. */
 const saveReply = (name: keyof Account["replies"]) =>
@@ -21,7 +19,7 @@ const saveReply = (name: keyof Account["replies"]) =>
       refuse(702, "The reply has no text");
     }
     if (reply.isEnabled === old.isEnabled && reply.message === old.message) {
-      unchanged();
+      refuseAsUnchanged();
     }
     me.replies[name] = reply;
     return ok;
@@ -30,7 +28,7 @@ const saveReply = (name: keyof Account["replies"]) =>
 const saveSwitch = (name: "contactByVerifiedOnly" | "hasContactWall") =>
   method({ enabled: "flag" }, ({ me, params }) => {
     if (me[name] === params.enabled) {
-      unchanged();
+      refuseAsUnchanged();
     }
     me[name] = params.enabled;
     return ok;
@@ -52,7 +50,7 @@ const saveNotifications = (name: "silencedMails" | "silencedPushes") =>
 export const settingsMethods: Methods = {
   "settings.get": method({}, ({ world, session }) => settingsRecord(world, session)),
 
-  "settings.getAlerts": method({}, ({ me }) => me.alerts[0] ?? unchanged()),
+  "settings.getAlerts": method({}, ({ me }) => me.alerts[0] ?? refuseAsUnchanged()),
 
   "settings.markPromoAsRead": method({ promoCode: "text" }, ({ me, params }) => {
     me.alerts = me.alerts.filter(({ data }) => data?.promoCode !== params.promoCode);
