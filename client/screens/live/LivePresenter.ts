@@ -83,9 +83,8 @@ export class LivePresenter extends Presenter<State> {
   private async openFirst(): Promise<void> {
     await this.whileHere(this.getReady());
     this.checkIsBlocked();
-    const wait = new Promise((resolve) => setTimeout(resolve, OPEN_AFTER_MS));
-    await this.whileHere(wait);
-    this.openPath();
+    const timer = setTimeout(() => this.openPath(), OPEN_AFTER_MS);
+    this.untilEnd(() => clearTimeout(timer));
   }
 
   /**
