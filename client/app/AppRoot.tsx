@@ -83,7 +83,9 @@ const SLEEP_MS = 60_000;
 /** Logs the failure of something for which nobody waits. */
 const log = (what: string) => (error: unknown) => console.error(`Could not ${what}`, error);
 
-/** Holds all that the member sees, and reacts to the signals of the host, the phone and the server. */
+/**
+ * Holds all that the member sees, and reacts to the signals of the host, the phone and the server.
+ */
 class Root extends Component<Props, State> {
   override state: State = {
     look: { theme: getTheme(Theme.THEME_DEFAULT) },

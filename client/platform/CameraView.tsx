@@ -12,8 +12,8 @@ export interface Camera {
   /** The address of a photo, ready to send. Only pictures of the front camera are mirrored. */
   takePhoto(): Promise<string>;
   /**
-   * The address of the video, once it was stopped or the system has taken the camera away; null when
-   * it was stopped before it had begun.
+   * The address of the video, once it was stopped or the system has taken the camera away; null
+   * when it was stopped before it had begun.
    */
   record(): Promise<string | null>;
   stopRecording(): void;

@@ -24,8 +24,9 @@ function addressAfter(page: Window, end: AbortSignal): Promise<string | null> {
 }
 
 /**
- * Shows the log-in page of another service in a window of its own, since such pages refuse to stand in
- * a frame. Answers the address at which the member comes back to our site, or null for a closed window.
+ * Shows the log-in page of another service in a window of its own, since such pages refuse to stand
+ * in a frame. Answers the address at which the member comes back to our site, or null for a closed
+ * window.
  */
 export async function logInInWindow(
   address: string,

@@ -32,8 +32,8 @@ const lost = new Set<string>();
 type Priority = "high" | "low";
 
 /**
- * An image element begins to load only after the script has ended. By then the browser has asked for the
- * picture as the background of its view, which it finds unimportant.
+ * An image element begins to load only after the script has ended. By then the browser has asked
+ * for the picture as the background of its view, which it finds unimportant.
  */
 function askAtOnce(uri: string, fetchPriority: Priority): HTMLLinkElement {
   const link = document.createElement("link");

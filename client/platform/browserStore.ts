@@ -49,7 +49,8 @@ async function begin(store: StoreName, mode: IDBTransactionMode): Promise<IDBTra
   try {
     return (await database()).transaction(store, mode);
   } catch {
-    // A page that slept in the background can wake with a dead connection that never told of its end.
+    // A page that slept in the background can wake with a dead connection that never told of its
+    // end.
     opening = null;
     return (await database()).transaction(store, mode);
   }

@@ -1,5 +1,7 @@
 export interface FormFile {
-  /** An address as the camera, the picker or the file system gives it, with or without "file://". */
+  /**
+   * An address as the camera, the picker or the file system gives it, with or without "file://".
+   */
   readonly path: string;
   readonly name: string;
   readonly type: string;

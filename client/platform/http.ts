@@ -79,7 +79,9 @@ function send({ method, url, headers = {}, body, limitMs }: Call): Promise<HttpA
   });
 }
 
-/** POST as multipart form. Any status is an answer; only a missing answer fails (`NetworkError`). */
+/**
+ * POST as multipart form. Any status is an answer; only a missing answer fails (`NetworkError`).
+ */
 export async function postForm({ url, headers = {}, fields, timeoutMs }: FormCall) {
   const form = new FormData();
   let limitMs = ANSWER_LIMIT_MS;

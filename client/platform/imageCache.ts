@@ -2,7 +2,9 @@ import { Image } from "expo-image";
 
 const arrived = new Set<string>();
 
-/** Whether the picture was shown since the start or the last sign-out: then it comes back at once. */
+/**
+ * Whether the picture was shown since the start or the last sign-out: then it comes back at once.
+ */
 export const hasArrived = (address: string): boolean => arrived.has(address);
 
 export function noteArrival(address: string): void {

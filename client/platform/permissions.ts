@@ -19,8 +19,8 @@ export type SystemPermission =
   | "SPEECH_RECOGNITION";
 
 /**
- * "denied" may be asked again, or was never asked; "blocked" can be granted in the system's settings
- * only. A partial grant, such as of some photos, is "granted".
+ * "denied" may be asked again, or was never asked; "blocked" can be granted in the system's
+ * settings only. A partial grant, such as of some photos, is "granted".
  */
 export type PermissionStatus = "granted" | "denied" | "blocked" | "unavailable";
 

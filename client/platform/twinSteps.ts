@@ -215,7 +215,10 @@ async function takePicture(width: number, height: number): Promise<string> {
   return URL.createObjectURL(new Blob([new Uint8Array(TURNED), jpeg.slice(2)]));
 }
 
-/** What becomes of a photo: its size, its colours from top to bottom, and whether it still has notes. */
+/**
+ * What becomes of a photo: its size, its colours from top to bottom, and whether it still has
+ * notes.
+ */
 export async function prepareTurned(width: number, height: number) {
   const prepared = await (await fetch(await preparePhoto(await takePicture(width, height)))).blob();
   const photo = await createImageBitmap(prepared);

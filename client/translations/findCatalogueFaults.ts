@@ -172,7 +172,9 @@ function findLabelFaults(find: Find, findSource: Find, paths: readonly string[],
     .map(([path, twin]) => `${path}: says something else than ${twin}`);
 }
 
-/** Whoever speaks to women, or lives overseas, reads the same texts but for those that are named. */
+/**
+ * Whoever speaks to women, or lives overseas, reads the same texts but for those that are named.
+ */
 function findTwinFaults(
   find: Find,
   findTwin: Find,

@@ -141,7 +141,9 @@ function isLanguageName(path: string, text: string, source: string, language: st
   return nameIn("en") !== source || own === code || own.toLowerCase() === text.toLowerCase();
 }
 
-/** What a reader would stumble over: English, changed facts, wrong capitals, letters from elsewhere. */
+/**
+ * What a reader would stumble over: English, changed facts, wrong capitals, letters from elsewhere.
+ */
 export function findWordingFaults(
   path: string,
   text: string,

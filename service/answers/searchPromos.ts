@@ -89,8 +89,9 @@ const productTemplatesByOrder = {
 } as const satisfies Record<SearchOrder, Template>;
 
 /**
- * One of the promotion cards that stand between the people, counted from 0. The first offers what fits
- * the tab, and the client picks by priority; the others go through everything there is, small and big.
+ * One of the promotion cards that stand between the people, counted from 0. The first offers what
+ * fits the tab, and the client picks by priority; the others go through everything there is, small
+ * and big.
  */
 export function promoCard(
   world: World,

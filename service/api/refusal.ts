@@ -1,4 +1,6 @@
-/** An answer that tells the client why a call was not done. Throw it from anywhere below a method. */
+/**
+ * An answer that tells the client why a call was not done. Throw it from anywhere below a method.
+ */
 export class Refusal extends Error {
   constructor(
     reason: string,
@@ -12,7 +14,9 @@ export class Refusal extends Error {
 
 const envelope = (response: unknown) => ({ clb: { code: 200, response } });
 
-/** Refuses with a number; `more` reaches the caller too, such as the product that lacked credits. */
+/**
+ * Refuses with a number; `more` reaches the caller too, such as the product that lacked credits.
+ */
 export function refuse(
   code: number,
   reason: string,
@@ -21,7 +25,9 @@ export function refuse(
   throw new Refusal(`${code} ${reason}`, envelope({ error: { code, reason, ...more } }));
 }
 
-/** Every log-in gets this answer: noted, it would hide the links and codes that the terminal shows. */
+/**
+ * Every log-in gets this answer: noted, it would hide the links and codes that the terminal shows.
+ */
 export function refuseAsUnchanged(): never {
   const error = { code: 703, reason: "Nothing has changed" };
   throw new Refusal(error.reason, envelope({ error }), false);

@@ -19,7 +19,9 @@ const credits = async () => (await client.call("settings.get")).credits;
 const buy = (method: string, confirm: number) =>
   client.call(method, { trigger: "profile", confirm, checkAvatar: 1 });
 
-/** Buys credits on the page that the app opens after a refusal; the second call must book nothing. */
+/**
+ * Buys credits on the page that the app opens after a refusal; the second call must book nothing.
+ */
 async function payOnPaywall({ productid, itemid }: { productid: number; itemid: string }) {
   const { paywallBaseUrl } = await client.call("settings.get");
   const key = new URL(paywallBaseUrl).searchParams.get("key");

@@ -24,8 +24,8 @@ const types: Record<string, string> = {
 };
 
 /**
- * What a browser may keep for ever: the long hash in a name changes with the content, and a typeface
- * never changes under its name.
+ * What a browser may keep for ever: the long hash in a name changes with the content, and a
+ * typeface never changes under its name.
  */
 const unchanging = /[.-][0-9a-f]{16,}(@\dx)?\.|^\/fonts\//;
 

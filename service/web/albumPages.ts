@@ -1,5 +1,5 @@
-// Stands in for Facebook and Instagram as far as the import of photos reaches: the log-in pages, the
-// page of ours that they lead back to, and the albums.
+// Stands in for Facebook and Instagram as far as the import of photos reaches: the log-in pages,
+// the page of ours that they lead back to, and the albums.
 
 import type { ServerResponse } from "node:http";
 import { facebookIdentities, type Identity, instagramIdentities } from "../catalogue/identities";

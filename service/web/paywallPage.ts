@@ -73,7 +73,8 @@ const tell = (message) => {
   if (phone) phone.postMessage(text);
   else parent.postMessage(text, paywall.app);
 };
-// Until the service hears that a page knows of the payment, the next page tells of it and sells nothing.
+// Until the service hears that a page knows of the payment, the next page tells of it and sells
+// nothing.
 const tellPaid = (orderId) => {
   navigator.sendBeacon("paywall/heard", JSON.stringify({ key: paywall.key, orderid: orderId }));
   tell({ action: "purchase", status: 4, orderId, orderType: paywall.kind, productId: paywall.productId });
@@ -81,8 +82,8 @@ const tellPaid = (orderId) => {
 const close = () => tell({ action: "close" });
 `;
 
-// On a phone the page asks the app to buy in the store, and the app answers by calling `onBought` in the
-// page. A browser has no store: there the stored card pays.
+// On a phone the page asks the app to buy in the store, and the app answers by calling `onBought`
+// in the page. A browser has no store: there the stored card pays.
 const sellScript = `
 // Asks again after a lost answer, or a payment would stay unbooked; no step does anything twice.
 // Without a limit, an answer that never comes would keep the page waiting for minutes.
@@ -147,7 +148,8 @@ form.onsubmit = async (event) => {
     end("There is no connection. Please try again.");
   }
 };
-// Whoever has paid and got nothing presses again: then the same payment is told of, and no other is made.
+// Whoever has paid and got nothing presses again: then the same payment is told of, and no other is
+// made.
 const book = async (order) => {
   const { success } = await ask("book", order.proof).catch(() => ({}));
   if (success) finish(order.orderid);

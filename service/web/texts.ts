@@ -1,4 +1,5 @@
-// Texts of the pages that the app opens. A page is a title, its paragraphs and where it leads on to.
+// Texts of the pages that the app opens. A page is a title, its paragraphs and where it leads on
+// to.
 
 import type { PageLink } from "./htmlPage";
 

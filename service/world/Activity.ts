@@ -92,7 +92,9 @@ export class Activity {
     this.world.counterChanged(me);
   }
 
-  /** Adds to the list of everything that is neither a like nor a visit, for those who can read it. */
+  /**
+   * Adds to the list of everything that is neither a like nor a visit, for those who can read it.
+   */
   add(to: Member, facts: Facts): void {
     if (!isAccount(to)) {
       return;

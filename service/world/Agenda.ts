@@ -9,7 +9,8 @@ interface Plan {
 
 /**
  * What will happen in the world. Time here can stand still or jump, so every plan asks the world
- * whether its moment has come: each second, and before each call, so that no answer comes too early.
+ * whether its moment has come: each second, and before each call, so that no answer comes too
+ * early.
  */
 export class Agenda {
   private plans: Plan[] = [];

@@ -168,7 +168,10 @@ export class Discovery {
     );
   }
 
-  /** First the paid places, then whoever fits best by what the member prefers; those without a face come last. */
+  /**
+   * First the paid places, then whoever fits best by what the member prefers; those without a face
+   * come last.
+   */
   private recommended(me: Account, people: Member[]): Member[] {
     const now = this.world.clock.now();
     const languages = preferredLanguages(me.filter);

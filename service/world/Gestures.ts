@@ -21,7 +21,9 @@ const requests = {
   },
 } as const;
 
-/** Small acts towards another member: each leaves a notice in the thread and a line in the activity. */
+/**
+ * Small acts towards another member: each leaves a notice in the thread and a line in the activity.
+ */
 export class Gestures {
   constructor(private readonly world: World) {}
 

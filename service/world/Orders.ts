@@ -21,7 +21,9 @@ interface Wish {
 interface Order extends Wish {
   id: string;
   account: Account;
-  /** The store's own id of the purchase, or our number of a payment by card; null = not paid yet. */
+  /**
+   * The store's own id of the purchase, or our number of a payment by card; null = not paid yet.
+   */
   payment: string | null;
   /**
    * The order was paid by card, but no page has heard of it: until this time, the next page tells
@@ -113,7 +115,8 @@ export class Orders {
     }
     const booked = this.payments.get(payment);
     if (booked || order.payment !== null) {
-      // The next try may come with an order of its own, for which the store hands over the same purchase.
+      // The next try may come with an order of its own, for which the store hands over the same
+      // purchase.
       return booked?.account === account && booked.offer === order.offer;
     }
     order.payment = payment;

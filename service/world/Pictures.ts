@@ -63,7 +63,9 @@ const extraTypes: Record<string, string> = {
 const portraitName = /^(\w+)-(\d|blur)\.jpg$/;
 const portraitSizes = new Map<string, Size>();
 
-/** All pictures of a drawn person share one blurred picture: it has nothing to lose when enlarged. */
+/**
+ * All pictures of a drawn person share one blurred picture: it has nothing to lose when enlarged.
+ */
 const blurName = (name: string) =>
   portraitName.test(name) ? name.replace(portraitName, "$1-blur.jpg") : name.replace(".", "-blur.");
 

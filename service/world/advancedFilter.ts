@@ -14,7 +14,9 @@ interface Offer {
   isSingle: boolean;
 }
 
-/** The profile details that can be searched for: the client's name, ours, and "one" or "several". */
+/**
+ * The profile details that can be searched for: the client's name, ours, and "one" or "several".
+ */
 const offers: Offer[] = [
   ["education", "status_education", "several"],
   ["lovestate", "lovestate", "several"],

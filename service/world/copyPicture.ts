@@ -13,7 +13,8 @@ export type PictureCopies = Record<SmallerSize | "blurred", Uint8Array>;
 
 /** Makes the smaller and the blurred copies. Fails for a file that only looks like a picture. */
 export async function copyPicture(bytes: Buffer): Promise<PictureCopies> {
-  // The worker is plain JavaScript: the options that this process runs TypeScript with would slow it.
+  // The worker is plain JavaScript: the options that this process runs TypeScript with would slow
+  // it.
   const worker = new Worker(WORKER, { workerData: { bytes, widths: copyWidths }, execArgv: [] });
   try {
     const [copies] = await once(worker, "message");

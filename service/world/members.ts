@@ -107,7 +107,9 @@ export const sisterCards = [
   "qel-consent",
   "ornu-consent",
 ] as const;
-/** An advert, the days left until members move to the app, or the question whether friends may know. */
+/**
+ * An advert, the days left until members move to the app, or the question whether friends may know.
+ */
 export type SisterCard = (typeof sisterCards)[number];
 
 /** The offers that can stand above the conversations in the inbox. */

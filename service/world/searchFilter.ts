@@ -51,7 +51,9 @@ const gendersOf = (orientation: number): Records.SearchFilter => ({
   genderFemale: orientation !== orientations.men,
 });
 
-/** The filter with which a member starts: everybody in the world of the gender they hope to meet. */
+/**
+ * The filter with which a member starts: everybody in the world of the gender they hope to meet.
+ */
 export function firstFilter(placeId: number, orientation: number): Records.SearchFilter {
   return {
     minAge: 18,

@@ -1,5 +1,6 @@
 // How many frames come late while a member moves something, on a phone that is four times slower
-// than this machine. A bare page that is treated in the same way shows what the machine itself adds.
+// than this machine. A bare page that is treated in the same way shows what the machine itself
+// adds.
 import type { BrowserContext, CDPSession, Locator, Page } from "playwright-core";
 import { buildBarePage } from "../../e2e/buildBarePage";
 import { middleOf, type Point } from "../../e2e/fingers";

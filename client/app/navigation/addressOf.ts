@@ -12,7 +12,9 @@ const { GENERIC_PAYWALL_REQUEST_PREMIUM: PREMIUM } = GenericPaywallRequestType;
  */
 const SECRETS = ["accessToken", "code", "email", "lk", "rk"];
 
-/** The declared parameters as pairs of a query, or null when the place can't be opened with them. */
+/**
+ * The declared parameters as pairs of a query, or null when the place can't be opened with them.
+ */
 function queryFor({ placeholders }: PathDefinition, params: Params): string[] | null {
   const pairs: string[] = [];
   for (const [key, { name, isRequired, type }] of Object.entries(placeholders)) {
@@ -68,7 +70,9 @@ export function addressOf(router: PathRouter, place: Place): string | null {
   return best?.address ?? null;
 }
 
-/** One address for each place on the way back. A place without one shows that of the place below. */
+/**
+ * One address for each place on the way back. A place without one shows that of the place below.
+ */
 export function addressesOf(router: PathRouter, places: readonly Place[]): string[] {
   const addresses: string[] = [];
   for (const place of places) {

@@ -117,7 +117,9 @@ export function Splash({ navigation, deepLinking = null }: PageProps<typeof Path
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color.white },
-  /** The logo lies in the middle of the screen, and higher where the footer needs more than half. */
+  /**
+   * The logo lies in the middle of the screen, and higher where the footer needs more than half.
+   */
   upperHalf: {
     flexBasis: "50%",
     flexShrink: 1,

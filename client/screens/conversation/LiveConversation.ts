@@ -36,7 +36,10 @@ interface State {
   /** The signed-in member. */
   readonly user: User | null;
   readonly settings: Settings | null;
-  /** Why the moderators keep the member from chatting; false when they don't, null until it is known. */
+  /**
+   * Why the moderators keep the member from chatting; false when they don't, null until it is
+   * known.
+   */
   readonly timeout: Timeout | false | null;
   readonly showIsTyping: boolean;
   readonly barSendType: SendType;

@@ -11,7 +11,9 @@ import { addStories, NO_STACK, topOf } from "./StoryStack";
 /** Stories asked for at a time. */
 const STORY_AMOUNT = 20;
 
-/** Stories fetched ahead are dropped after this time: the member may have changed the filter since. */
+/**
+ * Stories fetched ahead are dropped after this time: the member may have changed the filter since.
+ */
 const AHEAD_LASTS_MS = 20_000;
 
 export interface DealtStories {

@@ -23,7 +23,9 @@ interface Props {
   readonly filterType: InboxFilter;
 }
 
-/** The conversations. When they can't be brought up to date, the member is told so in their place. */
+/**
+ * The conversations. When they can't be brought up to date, the member is told so in their place.
+ */
 export function InboxList({ list, promotion, filterType }: Props) {
   const { isLoaded, hasFailed } = useStateOf(list);
   const isOutdated = isLoaded && hasFailed;

@@ -8,7 +8,9 @@ const VERSIONS = 3;
 /** Another banner each day. */
 export const versionOfToday = () => FIRST_VERSION + (new Date().getDate() % VERSIONS);
 
-/** The log-in appears only when all its pictures are there. These are the ones for most countries. */
+/**
+ * The log-in appears only when all its pictures are there. These are the ones for most countries.
+ */
 export function fetchLoginPictures(): void {
   const { vanduLogo, facebookIcon } = LandingResources.images;
   fetchPackaged([...bannerPictures(versionOfToday()), vanduLogo(), facebookIcon()]);

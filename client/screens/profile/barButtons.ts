@@ -36,7 +36,9 @@ export function barButtons(relation: Relation, { shouldVote, hasSuperLike }: Off
   ];
 }
 
-/** A hint that the member hasn't seen yet, as long as it would point at the button for super-likes. */
+/**
+ * A hint that the member hasn't seen yet, as long as it would point at the button for super-likes.
+ */
 export function superLikeHint(
   relation: Relation,
   data: SuperLikeData | null,

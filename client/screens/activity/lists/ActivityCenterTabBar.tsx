@@ -18,7 +18,10 @@ const COUNTERS = { Likes: "likesTab", Views: "viewsTab", More: "moreTab" } as co
 /** These counters stay while their tab is open: they tell how many people wait for a look. */
 const KEEP_COUNTERS = ["Likes", "Views"];
 
-/** Above the lists of the activity center: the way to the own profile, sibling services, and the tabs. */
+/**
+ * Above the lists of the activity center: the way to the own profile, sibling services, and the
+ * tabs.
+ */
 export function ActivityCenterTabBar(props: TabBarProps) {
   const navigation = useNavigation();
   const settings = useFirstSettings();

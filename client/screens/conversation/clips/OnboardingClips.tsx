@@ -32,7 +32,10 @@ interface Props {
   readonly onSeenOnboarding: () => void;
 }
 
-/** Introduces clips over a whole conversation: a circle sweeps in from the corner that has their icon. */
+/**
+ * Introduces clips over a whole conversation: a circle sweeps in from the corner that has their
+ * icon.
+ */
 export function OnboardingClips({ visible, onSeenOnboarding }: Props) {
   const { width } = useWindowDimensions();
   const circle = useMovingValue(0);

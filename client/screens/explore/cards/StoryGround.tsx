@@ -15,7 +15,9 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** The photos or the live video of a card. While somebody writes on the card they fill the screen. */
+/**
+ * The photos or the live video of a card. While somebody writes on the card they fill the screen.
+ */
 export function StoryGround({ isTyping, animatedKeyboard, children }: Props) {
   const fillingScreen = useMemo(findFillingLook, []);
   return (

@@ -14,8 +14,8 @@ export class DetailSaves {
   private constructor(private readonly session: Session) {}
 
   /**
-   * Two changes of the same detail go out one after the other: overtaking each other, they would leave
-   * the server with another value than the one shown.
+   * Two changes of the same detail go out one after the other: overtaking each other, they would
+   * leave the server with another value than the one shown.
    */
   async save(entry: ProfileDetailEditEntry): Promise<void> {
     const answer = await this.turns.take(entry.id ?? "", async () => {

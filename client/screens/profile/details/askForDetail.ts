@@ -60,6 +60,8 @@ const askers: { readonly [type: string]: Ask } = {
   },
 };
 
-/** Asks the member for a detail. Null when they keep what they had, or when nothing can ask for it. */
+/**
+ * Asks the member for a detail. Null when they keep what they had, or when nothing can ask for it.
+ */
 export const askForDetail: Ask = async (entry, ...told) =>
   (await askers[entry.type ?? ""]?.(entry, ...told)) ?? null;

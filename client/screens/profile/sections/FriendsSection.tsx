@@ -8,7 +8,9 @@ import { ProfileSectionTitle } from "./ProfileSectionTitle";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
-/** Leads the member to those of their friends who are here already, and lets them invite the others. */
+/**
+ * Leads the member to those of their friends who are here already, and lets them invite the others.
+ */
 export function FriendsSection({ style }: { readonly style?: StyleProp<ViewStyle> }) {
   const navigation = useNavigation();
   return (

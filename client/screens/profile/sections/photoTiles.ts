@@ -25,7 +25,9 @@ interface Wishes {
   readonly fullList: boolean;
 }
 
-/** How many tiles a cut grid will have, by the numbers of photos alone: private ones share a tile. */
+/**
+ * How many tiles a cut grid will have, by the numbers of photos alone: private ones share a tile.
+ */
 export function expectedTiles(counts: PhotoCollection): number {
   const { photoCountProfile, photoCountPublic, photoCountPrivate } = counts;
   const count = (photoCountProfile ?? 0) + (photoCountPublic ?? 0) + (photoCountPrivate ? 1 : 0);

@@ -1,8 +1,8 @@
 import { isSame } from "../../../core/isSame";
 
 /**
- * For `memo`: a section is drawn anew only when something has changed that it reads. A like changes the
- * record of a member, but few sections.
+ * For `memo`: a section is drawn anew only when something has changed that it reads. A like changes
+ * the record of a member, but few sections.
  */
 export const whenChanged =
   <Props>(read: (props: Props) => unknown) =>

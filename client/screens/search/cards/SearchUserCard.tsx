@@ -111,7 +111,10 @@ function Badge({ icon, color: tone, isWhole }: MemberBadge) {
   );
 }
 
-/** A member among the results. A long press, or the button for it, offers what can be done about them. */
+/**
+ * A member among the results. A long press, or the button for it, offers what can be done about
+ * them.
+ */
 export const SearchUserCard = memo(function SearchUserCard({ card, style, ...events }: Props) {
   /** Null until the menu is opened for the first time. */
   const [isMenuOpen, setIsMenuOpen] = useState<boolean | null>(null);
