@@ -70,10 +70,8 @@ async function dealFirst(): Promise<DealtStories> {
 
 /** Asks for the first stories while a member is still on the way to explore. */
 export function dealAhead(): void {
-  const dealt = dealFirst().catch((error) => {
-    console.error("Could not load the first stories ahead", error);
-    return null;
-  });
+  // After a failure, explore itself asks again, and tells the member if that fails, too.
+  const dealt = dealFirst().catch(() => null);
   Object.assign(ahead(), { dealt, askedAt: Date.now() });
 }
 
