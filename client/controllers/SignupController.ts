@@ -54,6 +54,11 @@ export class SignupController {
     return SignupModule.getCompleteProfileDetails();
   }
 
+  /** Whether registration is closed in the member's country. */
+  static async isVanduBlocked(): Promise<boolean> {
+    return (await ConfigModule.get())?.isSanctionedCountry === true;
+  }
+
   /** Completes the account of somebody who is signed in already, or makes a new one. */
   static async signup(details: SignupDetails) {
     const isSignedIn = await AuthApiModule.hasLoginToken();

@@ -13,8 +13,13 @@ const { images } = MessagesResources;
 /** The ground of messages that the server holds back. */
 export const PENDING_COLOR = "#A8D0FB";
 
-interface Props {
+interface StatusProps {
   readonly threadItem: ConversationMessage;
+  /** The sign for "sent" and "read": ticks, or an eye. */
+  readonly statusStyle?: "Check" | "Eye";
+}
+
+interface Props extends StatusProps {
   readonly side: "Owner" | "Other";
   /** Has to set the colour of the ground. */
   readonly style: StyleProp<ViewStyle>;
@@ -36,22 +41,26 @@ function ticksOf({ isSent, isRead }: ConversationMessage): Picture {
   return isSent ? images.ticksSent() : images.ticksSending();
 }
 
-function Ticks({ threadItem }: Pick<Props, "threadItem">) {
+function Statuses({ threadItem, statusStyle }: StatusProps) {
   const text = statusText(threadItem);
   return (
     <View
       accessible={text !== undefined}
       accessibilityRole={text === undefined ? undefined : "image"}
       accessibilityLabel={text}
-      style={styles.ticks}
+      style={styles.statuses}
     >
-      <Image source={ticksOf(threadItem)} />
+      {statusStyle === "Eye" ? (
+        <Image source={images.eye()} style={[styles.eye, !threadItem.isRead && styles.eyeOff]} />
+      ) : (
+        <Image source={ticksOf(threadItem)} />
+      )}
     </View>
   );
 }
 
 /** A text on a coloured ground, with the time below the last one of a run. */
-export function Bubble({ threadItem, side, style, children }: Props) {
+export function Bubble({ threadItem, statusStyle, side, style, children }: Props) {
   const { isLastInGroup, isPending, isPremium, date } = threadItem;
   return (
     <View style={[bubbleStyles.bubble, style]}>
@@ -59,7 +68,7 @@ export function Bubble({ threadItem, side, style, children }: Props) {
       {isLastInGroup && side === "Owner" && !isPending && (
         <View style={styles.foot}>
           <MessageDate date={date} style={[bubbleStyles.date, bubbleStyles.lightDate]} />
-          <Ticks threadItem={threadItem} />
+          <Statuses threadItem={threadItem} statusStyle={statusStyle} />
         </View>
       )}
       {isLastInGroup && side === "Other" && (
@@ -78,5 +87,7 @@ export const bubbleStyles = StyleSheet.create({
 
 const styles = StyleSheet.create({
   foot: { flexDirection: "row", alignItems: "center", justifyContent: "space-between" },
-  ticks: { marginLeft: spacing.x0_5 },
+  statuses: { marginLeft: spacing.x0_5 },
+  eye: { width: 14, height: 10, tintColor: color.white },
+  eyeOff: { opacity: 0.5 },
 });

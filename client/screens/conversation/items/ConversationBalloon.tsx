@@ -25,6 +25,10 @@ interface Props {
   readonly onPressAvatar?: () => void;
   /** The text that a long press copies, unless it is the message itself. */
   readonly words?: string | null;
+  /** The sign for "sent" and "read": ticks, or an eye. */
+  readonly statusStyle?: "Check" | "Eye";
+  readonly backgroundColorOwner?: string;
+  readonly backgroundColorOther?: string;
   readonly children: ReactNode;
 }
 
@@ -62,8 +66,9 @@ function Copying({
 
 function OwnerBalloon(props: Props) {
   const { threadItem, words, children } = props;
+  const { backgroundColorOwner = color.messagesBalloonOwner } = props;
   const { isFirstInGroup, isPremium, isPending } = threadItem;
-  const highlighted = isPremium ? color.orange : color.messagesBalloonOwner;
+  const highlighted = isPremium ? color.orange : backgroundColorOwner;
   const backgroundColor = isPending ? PENDING_COLOR : highlighted;
   return (
     <>
@@ -81,8 +86,9 @@ function OwnerBalloon(props: Props) {
 
 function OtherBalloon(props: Props) {
   const { threadItem, words, person, onPressAvatar, children } = props;
+  const { backgroundColorOther = color.messagesBalloonOther } = props;
   const { isFirstInGroup, isPremium } = threadItem;
-  const backgroundColor = isPremium ? color.orange : color.messagesBalloonOther;
+  const backgroundColor = isPremium ? color.orange : backgroundColorOther;
   return (
     <>
       <AvatarSlot
@@ -102,12 +108,14 @@ function OtherBalloon(props: Props) {
 }
 
 function NeutralBalloon(props: Props) {
-  const { threadItem, children } = props;
+  const { threadItem, backgroundColorOther = color.messagesBalloonOther, children } = props;
   const { isFirstInGroup, isLastInGroup, isPremium, date } = threadItem;
   return (
     <>
-      {isFirstInGroup && <View style={styles.neutralTail} />}
-      <View style={styles.neutralBubble}>
+      {isFirstInGroup && (
+        <View style={[styles.neutralTail, { borderBottomColor: backgroundColorOther }]} />
+      )}
+      <View style={[styles.neutralBubble, { backgroundColor: backgroundColorOther }]}>
         <ScrollView contentContainerStyle={bubbleStyles.bubble}>
           {children}
           {isLastInGroup && (
@@ -145,15 +153,9 @@ const styles = StyleSheet.create({
   copying: { flexShrink: 1, minWidth: 0, maxWidth: "100%" },
   ownBubble: { marginRight: 8 },
   otherBubble: { marginLeft: 12 },
-  neutralBubble: {
-    flexShrink: 1,
-    maxWidth: "100%",
-    borderRadius: 18,
-    backgroundColor: color.messagesBalloonOther,
-  },
+  neutralBubble: { flexShrink: 1, maxWidth: "100%", borderRadius: 18 },
   neutralTail: {
     borderBottomWidth: 15,
-    borderBottomColor: color.messagesBalloonOther,
     borderLeftWidth: 12,
     borderRightWidth: 12,
     borderLeftColor: "transparent",
