@@ -85,7 +85,7 @@ const cases: [
     [],
   ],
   [
-    "the selected segment, which reports as well",
+    "the selected segment",
     (report) => <TabSelector options={genders} value="14" onChange={report} />,
     { role: "radio", name: "Women", checked: true },
     ["14"],
