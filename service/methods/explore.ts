@@ -66,6 +66,7 @@ export const exploreMethods: Methods = {
         ...askedStory(world, me, "live", params.liveId),
         ...askedStory(world, me, "smart", params.virirErivaId),
       ];
+      world.stories.play(me, params.discoverAlgo === true);
       const dealt = world.stories.deal(me, Math.min(params.amount, STORIES_LIMIT));
       return [
         ...asked,
