@@ -54,19 +54,13 @@ export class ExploreModule extends BaseApiModule {
     if (!stories) {
       throw new Error("The server has answered no stories");
     }
-    if (session.isCurrent) {
-      ExploreModule.storeRules(stories);
-    }
-    return stories;
-  }
-
-  /** Otherwise each card that is shown would ask for its rules. Nobody has to wait for this. */
-  static storeRules(stories: readonly Story[]): void {
     for (const { userId, rules } of stories) {
-      if (userId && rules) {
+      if (userId && rules && session.isCurrent) {
+        // Otherwise each card that is shown would ask for its rules. Nobody has to wait for this.
         RuleCache.persons.of(userId).set(rules);
       }
     }
+    return stories;
   }
 
   static getLiveStories(amount: number) {

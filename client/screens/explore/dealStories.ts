@@ -1,5 +1,4 @@
 import { SettingsCache } from "../../api/cache/SettingsCache";
-import { ExploreModule } from "../../api/ExploreModule";
 import { decisions } from "../../api/members/decisions";
 import { perSession } from "../../api/perSession";
 import { ExploreController } from "../../controllers";
@@ -81,10 +80,5 @@ export async function takeAhead(isOlderGame: boolean): Promise<DealtStories | nu
   const { dealt, askedAt } = own;
   own.dealt = null;
   const taken = Date.now() - askedAt < AHEAD_LASTS_MS ? await dealt : null;
-  if (taken?.isOlderGame !== isOlderGame || own !== ahead()) {
-    return null;
-  }
-  // The first settings after a log-in drop all rules that are stored, also those of these stories.
-  ExploreModule.storeRules(taken.stories);
-  return taken;
+  return taken?.isOlderGame === isOlderGame ? taken : null;
 }
