@@ -1,6 +1,7 @@
 import { EventHandler } from "../core/EventHandler";
 import { CacheKey } from "../model/CacheKey";
 import { ErrorCode } from "../model/ErrorCode";
+import { isRefusal } from "../model/isRefusal";
 import { NativeError } from "../model/NativeError";
 import { Success } from "../model/results";
 import { SessionEndedError } from "../model/SessionEndedError";
@@ -192,7 +193,11 @@ export class Session {
     try {
       return await send();
     } catch (error) {
-      if (codeOf(error) !== ErrorCode.ERROR_UNAUTHORIZED || !this.isCurrent) {
+      if (isRefusal(error)) {
+        // What the app does about a refusal would act on the next member's account.
+        this.check();
+      }
+      if (codeOf(error) !== ErrorCode.ERROR_UNAUTHORIZED) {
         throw error;
       }
     }

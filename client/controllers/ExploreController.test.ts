@@ -1,10 +1,10 @@
-import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { RuleModule } from "../api/RuleModule";
 import { serviceForTests } from "../api/TestService";
 import { GoneOnError, tellPages } from "../core/notePress";
 import { Permissions } from "../core/Permissions";
 import { TranslationHelper } from "../core/texts/TranslationHelper";
+import { ApiModule } from "../model/ApiModule";
 import { NativeError } from "../model/NativeError";
 import type { Story } from "../model/stories";
 import { TestMember } from "../rules/TestMember";
@@ -121,12 +121,12 @@ test("a member who is writing isn't interrupted by an offer of more likes, and t
 });
 
 test("a message to a match isn't sent again from the account of a member who has signed in meanwhile", async () => {
-  const send = jest.spyOn(ConversationModule, "send").mockImplementation(async () => {
+  jest.spyOn(ApiModule, "DoRequest").mockImplementationOnce(async () => {
     await service.signIn("friend");
     throw new NativeError("ERROR_MESSAGE_DAILYLIMIT", "No messages left");
   });
   await expect(ExploreController.sendMessage(105, "Hello!", null)).rejects.toThrow("signed out");
-  expect(send).toHaveBeenCalledTimes(1);
+  expect(await service.paramsOf("Messages.send")).toEqual([]);
 });
 
 test("hashtags are requested for the member's position, or for none if they don't share it", async () => {

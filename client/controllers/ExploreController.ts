@@ -2,7 +2,6 @@ import { ConversationModule } from "../api/ConversationModule";
 import { ExploreModule } from "../api/ExploreModule";
 import { PhotoModule } from "../api/PhotoModule";
 import { orWhenUsedUp } from "../api/refusals";
-import { Session } from "../api/Session";
 import { GoneOnError, notePress } from "../core/notePress";
 import { Permissions } from "../core/Permissions";
 import { DialogFactory } from "../dialogs/DialogFactory";
@@ -173,7 +172,7 @@ export class ExploreController {
    */
   static async sendMessage(userid: number, message: string, source: string | null) {
     const send = () => ConversationModule.send(userid, message, { source });
-    const answer = await Session.during(() => orWhenUsedUp(send(), MAY_NOT_WRITE, null));
+    const answer = await orWhenUsedUp(send(), MAY_NOT_WRITE, null);
     if (answer) {
       return answer;
     }

@@ -5,7 +5,9 @@ import { InviteController, SplashController } from "../../controllers";
 import { Path } from "../../core/Path";
 import { Permissions } from "../../core/Permissions";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
+import { ApiModule } from "../../model/ApiModule";
 import { Contact } from "../../model/invites";
+import { NativeError } from "../../model/NativeError";
 import { InviteModule } from "../../platform/host";
 import * as permissions from "../../platform/permissions";
 import { TestMember } from "../../rules/TestMember";
@@ -113,6 +115,17 @@ test("everybody in a large address book is invited once, however many tries it t
   await page.list.invite();
   expect(await service.paramsOf("invite.inviteContacts")).toHaveLength(calls.length);
   expect(navigation.goBack).toHaveBeenCalledTimes(2);
+});
+
+test("an address book that the server refuses isn't sent again from the account of a member who has signed in meanwhile", async () => {
+  const { page } = await openFriends();
+  const request = jest.spyOn(ApiModule, "DoRequest").mockImplementationOnce(async () => {
+    await service.signIn("friend");
+    throw new NativeError("ERROR_INVITE_TOOMANYINVITES", "Too many");
+  });
+  await page.list.invite();
+  expect(request.mock.calls[0]?.[0].method).toBe("invite.inviteContacts");
+  expect(await service.paramsOf("invite.inviteContacts")).toEqual([]);
 });
 
 test("a member who has left the step after the log-in can stay on the next page", async () => {
