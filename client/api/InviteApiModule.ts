@@ -80,7 +80,7 @@ export class InviteApiModule extends BasePurchaseModule {
         throw error;
       }
       const half = Math.ceil(contacts.length / 2);
-      const answer = await this.invite(contacts.slice(0, half));
+      const answer = await Session.during(() => this.invite(contacts.slice(0, half)));
       return answer?.success ? this.invite(contacts.slice(half)) : answer;
     }
   }

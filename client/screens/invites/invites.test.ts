@@ -117,16 +117,29 @@ test("everybody in a large address book is invited once, however many tries it t
   expect(navigation.goBack).toHaveBeenCalledTimes(2);
 });
 
-test("an address book that the server refuses isn't sent again from the account of a member who has signed in meanwhile", async () => {
-  const { page } = await openFriends();
-  const request = jest.spyOn(ApiModule, "DoRequest").mockImplementationOnce(async () => {
-    await service.signIn("friend");
-    throw new NativeError("ERROR_INVITE_TOOMANYINVITES", "Too many");
-  });
-  await page.list.invite();
-  expect(request.mock.calls[0]?.[0].method).toBe("invite.inviteContacts");
-  expect(await service.paramsOf("invite.inviteContacts")).toEqual([]);
-});
+test.each([
+  ["refuses", false],
+  ["takes only in halves", true],
+])(
+  "an address book that the server %s doesn't go on from the account of the next member",
+  async (_, isHalved) => {
+    const { page } = await openFriends();
+    const refuse = async () => {
+      throw new NativeError("ERROR_INVITE_TOOMANYINVITES", "Too many");
+    };
+    const request = jest.spyOn(ApiModule, "DoRequest");
+    if (isHalved) {
+      request.mockImplementationOnce(refuse);
+    }
+    request.mockImplementationOnce(async () => {
+      await service.signIn("friend");
+      return isHalved ? { success: true } : refuse();
+    });
+    await page.list.invite();
+    expect(request.mock.calls[0]?.[0].method).toBe("invite.inviteContacts");
+    expect(await service.paramsOf("invite.inviteContacts")).toEqual([]);
+  },
+);
 
 test("a member who has left the step after the log-in can stay on the next page", async () => {
   jest.spyOn(SplashController, "getStartPage").mockResolvedValue("vandu://discover");
