@@ -108,7 +108,7 @@ test("a member who has no likes left is told so, and can go on skipping", async 
   await page.getByRole("dialog").getByRole("button").last().click();
   await page.getByRole("dialog").waitFor({ state: "detached" });
   await swipe(page, -AWAY);
-  await expectVotes("Explore.like", "Explore.skip");
+  await expectVotes("Explore.skip");
 });
 
 test("a comment or a super-like leads to the next person, and so does the focus", async () => {
