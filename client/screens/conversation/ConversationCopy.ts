@@ -332,9 +332,9 @@ export class ConversationCopy extends Presenter<State> {
     const known = talk.stored.slice(placeOf(talk.stored, beginning.number));
     if (this.facts) {
       const isPremium = settingsSlice.last?.isdiamond === true;
-      // With premium the server counts the unread messages, as of the newest page: what came after
-      // that page isn't in its count.
-      const counted = isPremium ? known.slice(0, placeOf(known, this.newestPageEnd + 1)) : known;
+      // What came after the newest page isn't in the server's count of unread messages. Without
+      // premium, too, an answer ticks the messages before it only once a page has brought it.
+      const counted = known.slice(0, placeOf(known, this.newestPageEnd + 1));
       const otherUnread = this.facts.otherUnread ?? 0;
       this.readTo = Math.max(this.readTo, readTo(counted, isPremium, otherUnread));
     }

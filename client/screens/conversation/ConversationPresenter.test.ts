@@ -707,7 +707,7 @@ test("members who had to wait for an answer can write again as soon as it comes"
   await waitForState(presenter, ({ conversation }) => conversation?.messageLimitReached === false);
 });
 
-test("an answer marks the messages before it as read, even for members without premium", async () => {
+test("without premium, an answer marks the messages before it as read at the next load", async () => {
   await service.signIn("member");
   const threadId = await threadWith(OLD_FRIEND);
   await Zorrin.connect();
@@ -717,7 +717,10 @@ test("an answer marks the messages before it as read, even for members without p
   const email = "member@demo.example";
   await service.control("/message", { email, fromId: threadId, text: "Always" });
   await waitForState(presenter, () => texts().includes("Always"));
-  expect(messages()[texts().indexOf("Are you up?")]?.isRead).toBe(true);
+  const isRead = () => messages()[texts().indexOf("Are you up?")]?.isRead === true;
+  expect(isRead()).toBe(false);
+  presenter.reload();
+  await waitForState(presenter, isRead);
 });
 
 test("many answers at once are read from the server in one go", async () => {
