@@ -135,11 +135,19 @@ describe("stories that were requested before the page opened", () => {
     expect(await dealtTimes()).toBe(2);
   });
 
-  test("are replaced after a while", async () => {
-    await service.signIn();
-    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() - 60_000);
+  test("are still used when the member comes late: the server may have nobody else", async () => {
+    await service.signIn("few-stories");
+    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() - 600_000);
     dealAhead();
     clock.mockRestore();
+    expect(await dealtTimes()).toBe(1);
+  });
+
+  test("are replaced if the member has changed the search filter", async () => {
+    await service.signIn();
+    dealAhead();
+    const filter = (await SearchFilterModule.get())?.clone() ?? new SearchFilter();
+    await SearchFilterModule.set(Object.assign(filter, { minAge: 40 }));
     expect(await dealtTimes()).toBe(2);
   });
 });

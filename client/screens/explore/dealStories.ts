@@ -5,15 +5,11 @@ import { ExploreController } from "../../controllers";
 import type { Settings } from "../../model/memberSettings";
 import type { Story } from "../../model/stories";
 import { fetchAhead } from "../../ui/kit";
+import { FilterChanges } from "../common/FilterChanges";
 import { addStories, NO_STACK, topOf } from "./StoryStack";
 
 /** Stories asked for at a time. */
 const STORY_AMOUNT = 20;
-
-/**
- * Stories fetched ahead are dropped after this time: the member may have changed the filter since.
- */
-const AHEAD_LASTS_MS = 20_000;
 
 export interface DealtStories {
   readonly stories: readonly Story[];
@@ -23,12 +19,7 @@ export interface DealtStories {
   readonly isOlderGame: boolean;
 }
 
-interface Ahead {
-  dealt: Promise<DealtStories | null> | null;
-  askedAt: number;
-}
-
-const ahead = perSession((): Ahead => ({ dealt: null, askedAt: 0 }));
+const ahead = perSession((): { take?: () => Promise<DealtStories | null> } => ({}));
 
 /** The older game: a swipe to the left is a no, and nobody's time runs out. */
 export const hasOlderGame = (settings: Settings | null): boolean =>
@@ -69,16 +60,24 @@ async function dealFirst(): Promise<DealtStories> {
 
 /** Asks for the first stories while a member is still on the way to explore. */
 export function dealAhead(): void {
+  const filters = new FilterChanges();
+  const end = filters.follow();
   // After a failure, explore itself asks again, and tells the member if that fails, too.
   const dealt = dealFirst().catch(() => null);
-  Object.assign(ahead(), { dealt, askedAt: Date.now() });
+  ahead().take = async () => {
+    end();
+    return filters.take() ? null : dealt;
+  };
 }
 
-/** What `dealAhead` has brought; null if there is nothing for this game. Works once. */
+/**
+ * What `dealAhead` has brought; null if there is nothing for this game and search filter. It works
+ * once, however late: the server deals nobody twice, and may have nobody else.
+ */
 export async function takeAhead(isOlderGame: boolean): Promise<DealtStories | null> {
   const own = ahead();
-  const { dealt, askedAt } = own;
-  own.dealt = null;
-  const taken = Date.now() - askedAt < AHEAD_LASTS_MS ? await dealt : null;
-  return taken?.isOlderGame === isOlderGame ? taken : null;
+  const { take } = own;
+  own.take = undefined;
+  const dealt = await take?.();
+  return dealt?.isOlderGame === isOlderGame ? dealt : null;
 }
