@@ -47,14 +47,6 @@ test("deals everybody once; a new start brings back the unanswered ones, and a n
   expect(ids(await playThrough()).sort()).toEqual(ids([skipped, ...rest]).sort());
 });
 
-test("whoever was dealt for one game comes in the other one, too", async () => {
-  await client.signIn("few-stories");
-  const dealt = await playThrough();
-  const inOlderGame = { amount: 20, discoverAlgo: true };
-  expect(ids(await client.call("Explore.getStories", inOlderGame))).toEqual(ids(dealt));
-  expect(await client.call("Explore.getStories", inOlderGame)).toEqual([]);
-});
-
 test("people who were skipped because their time ran out come again, until the member skips them", async () => {
   await client.signIn("few-stories");
   const dealt = await playThrough();

@@ -66,14 +66,15 @@ export const exploreMethods: Methods = {
         ...askedStory(world, me, "live", params.liveId),
         ...askedStory(world, me, "smart", params.virirErivaId),
       ];
-      world.stories.play(me, params.discoverAlgo === true);
+      // A client whose settings are still on their way can't tell which game the member plays.
+      const isOlderGame = params.discoverAlgo ?? me.settingsOfScenario.hasExplore === false;
       const dealt = world.stories.deal(me, Math.min(params.amount, STORIES_LIMIT));
       return [
         ...asked,
         ...dealt.map(({ identifier, member }) => {
           const story = storyRecord(world, me, member, identifier);
           // In the older game the avatar fills the card.
-          const large = params.discoverAlgo ? story.photos?.[0]?.fullUrl : undefined;
+          const large = isOlderGame ? story.photos?.[0]?.fullUrl : undefined;
           return large ? { ...story, avatarUrl: large } : story;
         }),
         ...world.stories

@@ -28,8 +28,6 @@ interface Game {
   asked: Set<SisterCard>;
   /** The members shown by the stories that this member has got, by the identifier of the story. */
   stories: Map<string, Member>;
-  /** The member plays the older game, which votes with buttons. */
-  isOlder: boolean;
 }
 
 /** A kind of story that is dealt only to a member who asks for it by its identifier. */
@@ -108,15 +106,6 @@ export class Stories {
     asked.clear();
   }
 
-  /** The client begins a new stack when the member changes from one game to the other. */
-  play(me: Account, isOlder: boolean): void {
-    const game = this.gameOf(me);
-    if (game.isOlder !== isOlder) {
-      game.isOlder = isOlder;
-      this.resume(me);
-    }
-  }
-
   /** With another search filter the game begins anew. */
   startOver(me: Account): void {
     const { delivered, seen, skipped } = this.gameOf(me);
@@ -179,7 +168,6 @@ export class Stories {
       steps: 0,
       asked: new Set(),
       stories: new Map(),
-      isOlder: false,
     };
     this.games.set(me, game);
     return game;

@@ -116,17 +116,14 @@ describe("stories that were requested before the page opened", () => {
     return sent("Explore.getStories");
   };
 
-  test("are used", async () => {
-    await service.signIn();
-    dealAhead();
-    expect(await dealtTimes()).toBe(1);
-  });
-
-  test("are replaced if the member plays the other game", async () => {
-    await service.signIn("discover");
-    dealAhead();
-    expect(await dealtTimes()).toBe(2);
-  });
+  test.each(["member", "discover"])(
+    "are used, whichever game the member plays (%s): the server knows it before the app does",
+    async (scenario) => {
+      await service.signIn(scenario);
+      dealAhead();
+      expect(await dealtTimes()).toBe(1);
+    },
+  );
 
   test("are requested again if they were lost", async () => {
     await service.signIn();

@@ -15,8 +15,11 @@ export interface DealtStories {
   readonly stories: readonly Story[];
   /** What `decisions().now` was when they were asked for. */
   readonly asked: number;
-  /** Whether the cards are for the older game, in which a swipe to the left is a "no". */
-  readonly isOlderGame: boolean;
+  /**
+   * Whether the cards are for the older game, in which a swipe to the left is a "no". Null when the
+   * server had to find out by itself which game the member plays.
+   */
+  readonly isOlderGame: boolean | null;
 }
 
 const ahead = perSession((): { take?: () => Promise<DealtStories | null> } => ({}));
@@ -35,7 +38,7 @@ export interface AskedStory {
 
 export async function dealStories(
   wanted: AskedStory | null,
-  isOlderGame: boolean,
+  isOlderGame: boolean | null,
 ): Promise<DealtStories> {
   const asked = decisions().now;
   const idOf = (kind: AskedStory["kind"]) => (wanted?.kind === kind ? wanted.identifier : null);
@@ -49,9 +52,9 @@ export async function dealStories(
 }
 
 async function dealFirst(): Promise<DealtStories> {
-  // After a log-in the settings are still on their way: most members play the newer game.
+  // After a log-in the settings are still on their way.
   const settings = await SettingsCache.settings.get();
-  const dealt = await dealStories(null, hasOlderGame(settings));
+  const dealt = await dealStories(null, settings && hasOlderGame(settings));
   const first = topOf(addStories(NO_STACK, dealt.stories, null))?.story;
   // Its photo is fetched now: its card is drawn only once other answers are there, too.
   fetchAhead((dealt.isOlderGame ? first?.avatarUrl : first?.photos?.[0]) ?? null);
@@ -79,5 +82,5 @@ export async function takeAhead(isOlderGame: boolean): Promise<DealtStories | nu
   const { take } = own;
   own.take = undefined;
   const dealt = await take?.();
-  return dealt?.isOlderGame === isOlderGame ? dealt : null;
+  return dealt && (dealt.isOlderGame ?? isOlderGame) === isOlderGame ? dealt : null;
 }
