@@ -52,8 +52,13 @@ export class CacheFolder {
   }
 
   async write(name: string, text: string): Promise<void> {
-    await makeFolder(this.path);
-    await writeText(this.pathOf(name), text);
+    try {
+      await writeText(this.pathOf(name), text);
+    } catch {
+      // The folder is missing only before the first entry.
+      await makeFolder(this.path);
+      await writeText(this.pathOf(name), text);
+    }
     this.remember(name, text);
   }
 
