@@ -15,13 +15,8 @@ import { tryForAMinute } from "../core/tryForAMinute";
 import { Utils } from "../core/Utils";
 import { DialogHost } from "../dialogs/DialogHost";
 import { PickerDialogHost } from "../dialogs/PickerDialogHost";
-import {
-  ApplicationDeepLinking,
-  ApplicationPushNotification,
-  type AppState,
-} from "../model/applicationEvents";
+import { ApplicationDeepLinking, type AppState } from "../model/applicationEvents";
 import { type Config, Theme } from "../model/configuration";
-import { Parser } from "../model/Parser";
 import { CoveredView } from "../platform/CoveredView";
 import { onConnectionChange } from "../platform/connection";
 import { BuildSettings } from "../platform/constants";
@@ -40,13 +35,7 @@ import type { MemberNews } from "./news/MemberNews";
 import type { Shell } from "./news/Shell";
 import { NOTICE_HEIGHT, OfflineNotice } from "./OfflineNotice";
 import { leavePressesToNextRoot, startPushMessages } from "./pushMessages";
-import type { StartLink } from "./start/startRoad";
-
-/** What the host application starts the app with, as JSON texts. */
-interface StartProperties {
-  readonly deepLinking?: string;
-  readonly pushNotification?: string;
-}
+import { type StartProperties, startLinkOf } from "./start/startRoad";
 
 interface Props extends StartProperties {
   readonly config: Config | null;
@@ -59,22 +48,6 @@ interface State {
   readonly hasConfetti: boolean;
   /** Counts the sign-outs. Each one closes all dialogs, which aren't meant for the next member. */
   readonly signOuts: number;
-}
-
-/** A text that can't be read must not keep the app from starting. */
-function startLinkOf({ deepLinking, pushNotification }: StartProperties): StartLink | null {
-  try {
-    if (deepLinking) {
-      return Parser.fromJsonStringToType(ApplicationDeepLinking, deepLinking) ?? null;
-    }
-    if (pushNotification) {
-      return Parser.fromJsonStringToType(ApplicationPushNotification, pushNotification) ?? null;
-    }
-  } catch {
-    // The error would quote the link, which may carry the keys of an account.
-    console.error("Could not read the link that started the app");
-  }
-  return null;
 }
 
 /** After so much time in the background, a phone may have lost its connections without telling. */
@@ -124,7 +97,6 @@ class Root extends Component<Props, State> {
       leavePressesToNextRoot,
     ];
     this.initApplication();
-    this.loadAhead().catch(log("load the screens of members ahead"));
   }
 
   override componentDidUpdate(before: Props): void {
@@ -136,15 +108,6 @@ class Root extends Component<Props, State> {
   override componentWillUnmount(): void {
     for (const end of this.ends) {
       end();
-    }
-  }
-
-  /**
-   * Loads the screens of members if somebody has signed in here before: they will soon be needed.
-   */
-  private async loadAhead(): Promise<void> {
-    if (await SplashController.getHasBeenLoggedInBefore()) {
-      await memberScreens.get();
     }
   }
 

@@ -4,7 +4,7 @@ import { GestureRoot } from "../platform/GestureRoot";
 import { showStartFailure } from "../platform/startView";
 
 /** Returns the root's component, whose code runs only now: it may look up texts while it loads. */
-type GetRoot<Props> = () => ComponentType<Props>;
+type GetRoot<Props> = (props: Props) => ComponentType<Props> | Promise<ComponentType<Props>>;
 
 let texts: Promise<void> | null = null;
 
@@ -35,8 +35,9 @@ export function lateRoot<Props extends object>(
         return;
       }
       Promise.all([load(), startTexts()])
-        .then(([getRoot]) => {
-          loaded = getRoot();
+        .then(([getRoot]) => getRoot(props))
+        .then((root) => {
+          loaded = root;
           setRoot(() => loaded);
         })
         .catch((error) => {

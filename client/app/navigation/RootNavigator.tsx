@@ -92,11 +92,10 @@ export class RootNavigator extends Component<Props> {
     });
     this.showStartLink();
     this.onStateChange();
-    this.loadAhead();
   }
 
   override componentDidUpdate(before: Props): void {
-    if (!before.isLoggedIn) {
+    if (this.props.isLoggedIn && !before.isLoggedIn) {
       this.loadAhead();
     }
   }
@@ -107,16 +106,13 @@ export class RootNavigator extends Component<Props> {
 
   /** Loads what a member will see while the way in still waits for answers of the server. */
   private async loadAhead(): Promise<void> {
-    if (!this.props.isLoggedIn) {
-      return;
-    }
     const isStarting = this.currentPlace?.pathMapping === RootNavigator.APP_SECTION_SPLASH;
     const link = isStarting ? this.props.deepLinking?.url : null;
     try {
       const { dealAhead } = await memberScreens.get();
       // Only a link leads elsewhere than to explore, and seldom the server.
       if (!link || link === Path.PATH_GAME) {
-        dealAhead();
+        dealAhead(settingsSlice.last);
       }
     } catch (error) {
       console.error("Could not load the screens of members ahead", error);

@@ -1,4 +1,3 @@
-import { SplashController } from "../../controllers/SplashController";
 import { EventHandler } from "../../core/EventHandler";
 import type { Navigation } from "../../core/Navigation";
 import { Path } from "../../core/Path";
@@ -6,14 +5,8 @@ import { Presenter } from "../../core/Presenter";
 import type { Config } from "../../model/configuration";
 import { canOpenAddress, openAddress } from "../../platform/addresses";
 import { fetchLoginPictures } from "../../screens/landing/loginPictures";
-import {
-  findFirstPage,
-  isMemberKnown,
-  mayUpdate,
-  mustUpdate,
-  reportTap,
-  type StartLink,
-} from "./startRoad";
+import { takeAnswers } from "./askAhead";
+import { findFirstPage, mayUpdate, mustUpdate, reportTap, type StartLink } from "./startRoad";
 
 interface State {
   readonly hasFailed: boolean;
@@ -47,16 +40,12 @@ export class SplashPresenter extends Presenter<State> {
   readonly launch = this.action("start the app", async () => {
     this.change({ hasFailed: false });
     try {
-      await SplashController.doVersionChecks();
-      // The first page is looked for while the configuration is on its way, but opens only if that
-      // accepts this build.
-      const ahead = (await isMemberKnown(this.startLink)) ? findFirstPage(this.startLink) : null;
-      // A failure must not count as unhandled while nobody waits for the result yet.
-      ahead?.catch(() => {});
-      if (!ahead) {
+      const { config, firstPage } = await takeAnswers(this.startLink);
+      if (!firstPage) {
         fetchLoginPictures();
       }
-      this.config = await this.whileHere(SplashController.preload());
+      // The first page opens only if the configuration accepts this build.
+      this.config = await this.whileHere(config);
       if (mustUpdate(this.config)) {
         this.change({ mustUpdate: true });
         return;
@@ -66,7 +55,7 @@ export class SplashPresenter extends Presenter<State> {
       }
       // Another page may have replaced this one by now: the service has ended, or the account is
       // blocked.
-      const { path, params } = await this.whileHere(ahead ?? findFirstPage(this.startLink));
+      const { path, params } = await this.whileHere(firstPage ?? findFirstPage(this.startLink));
       if (path !== Path.PATH_LOGIN) {
         reportTap(this.startLink);
       }

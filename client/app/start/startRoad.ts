@@ -8,21 +8,25 @@ import { isWebUrl } from "../../controllers/readLink";
 import { SplashController } from "../../controllers/SplashController";
 import { Path } from "../../core/Path";
 import { Utils } from "../../core/Utils";
-import {
-  ApplicationDeepLinking,
-  type ApplicationPushNotification,
-} from "../../model/applicationEvents";
+import { ApplicationDeepLinking, ApplicationPushNotification } from "../../model/applicationEvents";
 import type { Config } from "../../model/configuration";
 import { ApplicationModule } from "../../model/hostModules";
+import { Parser } from "../../model/Parser";
 import { ApplicationConstants } from "../../platform/constants";
 import { confirmAccountChange } from "../confirmAccountChange";
 import { router } from "../navigation/router";
 import { moveOldTokens } from "./moveOldTokens";
 
+/** What the host application starts the app with, as JSON texts. */
+export interface StartProperties {
+  readonly deepLinking?: string;
+  readonly pushNotification?: string;
+}
+
 export type StartLink = ApplicationDeepLinking | ApplicationPushNotification;
 
 /** The page that the start of the app opens. */
-interface FirstPage {
+export interface FirstPage {
   readonly path: string;
   readonly params: { readonly webUrl?: string };
 }
@@ -41,6 +45,22 @@ const PAGES_OF_INTEREST: readonly string[] = [
   Path.PATH_ACTIVITY,
   Path.PATH_VISITORS,
 ];
+
+/** A text that can't be read must not keep the app from starting. */
+export function startLinkOf({ deepLinking, pushNotification }: StartProperties): StartLink | null {
+  try {
+    if (deepLinking) {
+      return Parser.fromJsonStringToType(ApplicationDeepLinking, deepLinking) ?? null;
+    }
+    if (pushNotification) {
+      return Parser.fromJsonStringToType(ApplicationPushNotification, pushNotification) ?? null;
+    }
+  } catch {
+    // The error would quote the link, which may carry the keys of an account.
+    console.error("Could not read the link that started the app");
+  }
+  return null;
+}
 
 /** Any text forces the update, "0" too. */
 export const mustUpdate = (config: Config | null) => Boolean(config?.forceupdate);
@@ -141,7 +161,11 @@ export function reportTap(startLink: StartLink | null): void {
 
 /** Signs the member in where a link or the host asks for it, and finds the page to open. */
 export async function findFirstPage(startLink: StartLink | null): Promise<FirstPage> {
-  await moveOldTokens();
+  const areMoved = moveOldTokens();
+  if (!(await SplashController.hasLoginToken())) {
+    // The older app may have left the tokens that sign the member in.
+    await areMoved;
+  }
   const link =
     startLink &&
     (await confirmAccountChange(await ApplicationController.parseDeepLinking(startLink)));

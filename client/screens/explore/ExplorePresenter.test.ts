@@ -120,7 +120,7 @@ describe("stories that were requested before the page opened", () => {
     "are used, whichever game the member plays (%s): the server knows it before the app does",
     async (scenario) => {
       await service.signIn(scenario);
-      dealAhead();
+      dealAhead(null);
       expect(await dealtTimes()).toBe(1);
     },
   );
@@ -128,21 +128,21 @@ describe("stories that were requested before the page opened", () => {
   test("are requested again if they were lost", async () => {
     await service.signIn();
     await service.fail("Explore.getStories", { kind: "lost" });
-    dealAhead();
+    dealAhead(null);
     expect(await dealtTimes()).toBe(2);
   });
 
   test("are still used when the member comes late: the server may have nobody else", async () => {
     await service.signIn("few-stories");
     const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() - 600_000);
-    dealAhead();
+    dealAhead(null);
     clock.mockRestore();
     expect(await dealtTimes()).toBe(1);
   });
 
   test("are replaced if the member has changed the search filter", async () => {
     await service.signIn();
-    dealAhead();
+    dealAhead(null);
     const filter = (await SearchFilterModule.get())?.clone() ?? new SearchFilter();
     await SearchFilterModule.set(Object.assign(filter, { minAge: 40 }));
     expect(await dealtTimes()).toBe(2);

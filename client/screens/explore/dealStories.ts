@@ -1,4 +1,3 @@
-import { SettingsCache } from "../../api/cache/SettingsCache";
 import { decisions } from "../../api/members/decisions";
 import { perSession } from "../../api/perSession";
 import { ExploreController } from "../../controllers";
@@ -51,26 +50,33 @@ export async function dealStories(
   return { stories, asked, isOlderGame };
 }
 
-async function dealFirst(): Promise<DealtStories> {
-  // After a log-in the settings are still on their way.
-  const settings = await SettingsCache.settings.get();
-  const dealt = await dealStories(null, settings && hasOlderGame(settings));
+async function dealFirst(isOlderGame: boolean | null): Promise<DealtStories> {
+  const dealt = await dealStories(null, isOlderGame);
   const first = topOf(addStories(NO_STACK, dealt.stories, null))?.story;
   // Its photo is fetched now: its card is drawn only once other answers are there, too.
   fetchAhead((dealt.isOlderGame ? first?.avatarUrl : first?.photos?.[0]) ?? null);
   return dealt;
 }
 
-/** Asks for the first stories while a member is still on the way to explore. */
-export function dealAhead(): void {
+/**
+ * Asks for the first stories while a member is still on the way to explore. After a log-in the
+ * settings are still on their way, too. Ends when the stories are there, or can't be had.
+ */
+export async function dealAhead(settings: Settings | null): Promise<void> {
+  const own = ahead();
+  if (own.take) {
+    // A start that had to be tried again has asked for them already.
+    return;
+  }
   const filters = new FilterChanges();
   const end = filters.follow();
   // After a failure, explore itself asks again, and tells the member if that fails, too.
-  const dealt = dealFirst().catch(() => null);
-  ahead().take = async () => {
+  const dealt = dealFirst(settings && hasOlderGame(settings)).catch(() => null);
+  own.take = async () => {
     end();
     return filters.take() ? null : dealt;
   };
+  await dealt;
 }
 
 /**
