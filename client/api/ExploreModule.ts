@@ -36,6 +36,7 @@ export class ExploreModule extends BaseApiModule {
     virirErivaId: string | null,
     liveId: string | null,
     discoverAlgo: boolean | null,
+    isUrgent = false,
   ) {
     const session = await Session.now();
     await SearchFilterModule.saved();
@@ -50,6 +51,7 @@ export class ExploreModule extends BaseApiModule {
         discoverAlgo: Boolean,
       },
       params: { amount, virirErivaId, liveId, withPhotos: true, discoverAlgo },
+      isUrgent,
     });
     if (!stories) {
       throw new Error("The server has answered no stories");

@@ -71,8 +71,9 @@ export class ExploreController {
     virirErivaId: string | null,
     liveId: string | null,
     discoverAlgo: boolean | null,
+    isUrgent = false,
   ) {
-    return ExploreModule.getStories(amount, virirErivaId, liveId, discoverAlgo);
+    return ExploreModule.getStories(amount, virirErivaId, liveId, discoverAlgo, isUrgent);
   }
 
   static markSeen(identifier: string, isVirirEriva: boolean) {

@@ -22,6 +22,7 @@ import { ApplicationConstants } from "../../platform/constants";
 import * as files from "../../platform/files";
 import { CachingModule } from "../../platform/host";
 import * as secrets from "../../platform/secrets";
+import { dealAhead } from "../../screens/explore/dealStories";
 import { fakeNavigation } from "../../screens/fakeNavigation";
 import { SplashPresenter } from "./SplashPresenter";
 import { choosePage, findFirstPage, mayUpdate, mustUpdate } from "./startRoad";
@@ -110,6 +111,7 @@ test("the root and the start screen share one call for the configuration, with t
 test.each([
   ["auth.getConfig", () => SplashController.loadConfig()],
   ["settings.get", () => findFirstPage(null)],
+  ["Explore.getStories", () => dealAhead(null)],
   ["Auth.logout", () => SettingsController.logout()],
 ])("a call to %s fails within ten seconds if the server is silent", async (method, run) => {
   await service.signIn();

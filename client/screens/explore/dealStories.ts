@@ -38,6 +38,7 @@ export interface AskedStory {
 export async function dealStories(
   wanted: AskedStory | null,
   isOlderGame: boolean | null,
+  isUrgent = false,
 ): Promise<DealtStories> {
   const asked = decisions().now;
   const idOf = (kind: AskedStory["kind"]) => (wanted?.kind === kind ? wanted.identifier : null);
@@ -46,12 +47,14 @@ export async function dealStories(
     idOf("smartMatch"),
     idOf("liveStream"),
     isOlderGame,
+    isUrgent,
   );
   return { stories, asked, isOlderGame };
 }
 
 async function dealFirst(isOlderGame: boolean | null): Promise<DealtStories> {
-  const dealt = await dealStories(null, isOlderGame);
+  // Explore waits for these stories. If the server is silent, it has to ask again soon.
+  const dealt = await dealStories(null, isOlderGame, true);
   const first = topOf(addStories(NO_STACK, dealt.stories, null))?.story;
   // Its photo is fetched now: its card is drawn only once other answers are there, too.
   fetchAhead((dealt.isOlderGame ? first?.avatarUrl : first?.photos?.[0]) ?? null);
