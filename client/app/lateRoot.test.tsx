@@ -1,4 +1,4 @@
-import { render, screen } from "@testing-library/react-native";
+import { render, screen, waitFor } from "@testing-library/react-native";
 import { Text } from "react-native";
 import { Translation } from "../core/texts/Translation";
 import { TranslationHelper } from "../core/texts/TranslationHelper";
@@ -20,4 +20,14 @@ test("a second root uses the texts that the service has sent to the first", asyn
   TranslationHelper.setTranslations({ landing: { login: "Come in" } });
   render(<Paywall />);
   await screen.findByText("Paywall: Come in");
+});
+
+test("a root that the host removes while it loads leaves nothing to the next one, which may have another link", async () => {
+  const getRoot = jest.fn(async () => () => <Text>The app</Text>);
+  const App = lateRoot<{ deepLinking?: string }>(async () => getRoot);
+  render(<App />).unmount();
+  await waitFor(() => expect(getRoot).toHaveBeenCalledWith({}));
+  render(<App deepLinking="a link" />);
+  await screen.findByText("The app");
+  expect(getRoot).toHaveBeenLastCalledWith({ deepLinking: "a link" });
 });

@@ -34,16 +34,24 @@ export function lateRoot<Props extends object>(
       if (loaded) {
         return;
       }
+      let isHere = true;
       Promise.all([load(), startTexts()])
         .then(([getRoot]) => getRoot(props))
         .then((root) => {
-          loaded = root;
-          setRoot(() => loaded);
+          // What a root has asked for ahead is of no use to the next one, which may open with
+          // another link.
+          if (isHere) {
+            loaded = root;
+            setRoot(() => loaded);
+          }
         })
         .catch((error) => {
           console.error("Could not load the app", error);
           showStartFailure();
         });
+      return () => {
+        isHere = false;
+      };
     }, []);
     return Root && createElement(GestureRoot, null, createElement(Root, props));
   };
