@@ -51,6 +51,13 @@ async function expectRest(page: Page): Promise<void> {
 const swipe = (page: Page, way: number) =>
   leaveAfter(page, () => dragWithFinger(page, MIDDLE, [way, 0]));
 
+test("a member whom only a few people suit meets them again after a reload", async () => {
+  const { page } = await play("few-stories");
+  const name = await nameOf(page);
+  await page.reload();
+  await eventually(async () => expect(await nameOf(page)).toBe(name));
+});
+
 test("a new member's first swipes only close the hints, one after the other", async () => {
   const { page } = await app.visitAs();
   for (const hint of HINTS) {

@@ -8,7 +8,7 @@ import type {
   ApplicationDeepLinking,
   ApplicationPushNotification,
 } from "../model/applicationEvents";
-import { type IncomingLink, isWebUrl, readLink } from "./readLink";
+import { hasKeys, type IncomingLink, isWebUrl, readLink } from "./readLink";
 import { SplashController } from "./SplashController";
 
 type Link = ApplicationDeepLinking | ApplicationPushNotification;
@@ -72,6 +72,7 @@ export class ApplicationController {
   static async parseDeepLinking(link: Link): Promise<IncomingLink> {
     ApplicationController.deepLinking = link;
     const url = link.url && isWebUrl(link.url) ? await resolveWebUrl(link.url) : link.url;
-    return readLink(url, await AuthCache.rememberToken.get());
+    // Without keys in the link nobody has to wait for the phone's protected store.
+    return readLink(url, hasKeys(url ?? "") ? await AuthCache.rememberToken.get() : null);
   }
 }

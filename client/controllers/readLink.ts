@@ -18,6 +18,12 @@ export interface IncomingLink {
 
 export const isWebUrl = (url: string) => /^https?:/i.test(url);
 
+/** Whether the link may sign somebody in. */
+export function hasKeys(url: string): boolean {
+  const { lk, rk } = readQuery(url);
+  return Boolean(lk && rk);
+}
+
 const queryOf = (url: string) => /\?([^#]*)/.exec(url)?.[1] ?? "";
 
 export function withoutKeys(url: string): string {

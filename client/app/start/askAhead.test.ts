@@ -1,7 +1,9 @@
+import { SettingsCache } from "../../api/cache/SettingsCache";
 import { serviceForTests } from "../../api/TestService";
 import { SplashController } from "../../controllers/SplashController";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
+import { ApiModule } from "../../model/ApiModule";
 import { memberScreens } from "../navigation/later";
 import { askAhead, takeAnswers } from "./askAhead";
 
@@ -26,6 +28,27 @@ test("all that explore needs is asked for before the app is drawn, and only once
     expect(calls.filter((call) => call === method)).toHaveLength(1);
   }
 });
+
+test("the server hears of the new start before it deals anybody: in a small town nobody would be left", async () => {
+  // A phone reads these at once.
+  const settings = Promise.resolve(await SettingsCache.settings.get());
+  jest.spyOn(SettingsCache.settings, "get").mockReturnValue(settings);
+  jest.spyOn(memberScreens, "get").mockReturnValue(await memberScreens.get());
+  const requests = jest.spyOn(ApiModule, "DoRequest");
+  await askAhead({});
+  await firstPage();
+  const methods = requests.mock.calls.map(([{ method }]) => method);
+  expect(methods.filter((method) => method && FOR_EXPLORE.includes(method))).toEqual(FOR_EXPLORE);
+});
+
+test.each(["lk", "%6Ck"])(
+  "a link with keys (%s) waits for the app, which has to ask the member",
+  async (name) => {
+    const url = `vandu://search?${name}=a&rk=b&auid=1`;
+    await askAhead({ deepLinking: JSON.stringify({ url }) });
+    expect(await firstPage()).toBeNull();
+  },
+);
 
 test("explore doesn't wait for stories that come late", async () => {
   const stories = await service.hold("Explore.getStories");

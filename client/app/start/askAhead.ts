@@ -1,12 +1,14 @@
 import { SettingsCache } from "../../api/cache/SettingsCache";
+import { ApplicationController } from "../../controllers/ApplicationController";
 import { SplashController } from "../../controllers/SplashController";
 import { Path } from "../../core/Path";
 import { Utils } from "../../core/Utils";
 import type { Config } from "../../model/configuration";
 import { memberScreens } from "../navigation/later";
+import { moveOldTokens } from "./moveOldTokens";
 import {
+  askForFirstPage,
   type FirstPage,
-  findFirstPage,
   isMemberKnown,
   type StartLink,
   type StartProperties,
@@ -68,7 +70,13 @@ async function ask(startLink: StartLink | null): Promise<Answers> {
   if (!(await isMemberKnown(startLink))) {
     return { config, firstPage: null };
   }
-  const page = findFirstPage(startLink);
+  // Somebody who is signed in already needn't wait for what an older app has left.
+  moveOldTokens();
+  const page = askForFirstPage(
+    startLink && (await ApplicationController.parseDeepLinking(startLink)),
+  );
+  // Only now: once the server is asked for the start page, it deals everybody anew. People whom it
+  // had dealt just before that would come twice, and in a small town nobody would be left.
   const stories = askForStories(startLink);
   const firstPage = keep(withStories(page, stories));
   // The stories are asked for by the screens of members, which may still have to be downloaded.

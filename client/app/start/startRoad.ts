@@ -4,7 +4,7 @@ import { LoggerHandler } from "../../controllers/LoggerHandler";
 import { LoginController } from "../../controllers/LoginController";
 import { PathController } from "../../controllers/PathController";
 import { PushNotificationController } from "../../controllers/PushNotificationController";
-import { isWebUrl } from "../../controllers/readLink";
+import { hasKeys, type IncomingLink, isWebUrl } from "../../controllers/readLink";
 import { SplashController } from "../../controllers/SplashController";
 import { Path } from "../../core/Path";
 import { Utils } from "../../core/Utils";
@@ -145,7 +145,7 @@ async function loadMissingSettings(mayAsk: boolean): Promise<void> {
  */
 export async function isMemberKnown(startLink: StartLink | null): Promise<boolean> {
   const url = startLink?.url ?? "";
-  return !isWebUrl(url) && !/[?&]lk=/.test(url) && (await SplashController.hasLoginToken());
+  return !isWebUrl(url) && !hasKeys(url) && (await SplashController.hasLoginToken());
 }
 
 /** Tells the service that a press on a push message has started the app. */
@@ -161,11 +161,7 @@ export function reportTap(startLink: StartLink | null): void {
 
 /** Signs the member in where a link or the host asks for it, and finds the page to open. */
 export async function findFirstPage(startLink: StartLink | null): Promise<FirstPage> {
-  const areMoved = moveOldTokens();
-  if (!(await SplashController.hasLoginToken())) {
-    // The older app may have left the tokens that sign the member in.
-    await areMoved;
-  }
+  await moveOldTokens();
   const link =
     startLink &&
     (await confirmAccountChange(await ApplicationController.parseDeepLinking(startLink)));
@@ -176,6 +172,11 @@ export async function findFirstPage(startLink: StartLink | null): Promise<FirstP
     LoggerHandler.setUserContext(null);
     return LOGIN_PAGE;
   }
+  return askForFirstPage(link);
+}
+
+/** Finds the page to open for a member who is signed in. */
+export async function askForFirstPage(link: IncomingLink | null): Promise<FirstPage> {
   const askedMs = Date.now();
   const [serverPage] = await Promise.all([SplashController.getStartPage(), preload()]);
   // After a call to a silent server has failed, another one would make the member wait as long
