@@ -42,11 +42,12 @@ export class ConfigModule extends BaseApiModule {
     const { language } = DeviceConstants;
     const isNewLanguage = (await ConfigCache.language.get()) !== language;
     if (isNewLanguage) {
-      await ConfigCache.language.set(language);
-      await ConfigCache.translations.delete();
+      // The call needn't wait for these changes: whoever reads an entry from now on finds it changed.
+      ConfigCache.language.set(language);
+      ConfigCache.translations.delete();
       // These entries hold texts of the server, too, and never expire.
-      await RuleCache.file.delete();
-      await SearchCache.advancedOptions.delete();
+      RuleCache.file.delete();
+      SearchCache.advancedOptions.delete();
     }
     const read = () =>
       this._call({

@@ -6,11 +6,13 @@ import { ONE_MINUTE } from "./lifetimes";
 /** A configuration may name another file of texts: the stored ones then go with the old address. */
 class ConfigEntry extends CacheEntry<typeof Config> {
   async set(config: Config): Promise<boolean> {
-    const isStored = await super.set(config);
+    const [isStored, lastUrl] = await Promise.all([
+      super.set(config),
+      ConfigCache.translationsUrl.get(),
+    ]);
     const url = config.translationsfilereact;
-    if (url && url !== (await ConfigCache.translationsUrl.get())) {
-      await ConfigCache.translations.delete();
-      await ConfigCache.translationsUrl.set(url);
+    if (url && url !== lastUrl) {
+      await Promise.all([ConfigCache.translations.delete(), ConfigCache.translationsUrl.set(url)]);
     }
     return isStored;
   }
