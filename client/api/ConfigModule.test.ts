@@ -2,6 +2,7 @@ import { createServer } from "node:http";
 import type { AddressInfo } from "node:net";
 import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { Config } from "../model/configuration";
+import * as files from "../platform/files";
 import { ConfigModule } from "./ConfigModule";
 import { ConfigCache } from "./cache/ConfigCache";
 import { RuleModule } from "./RuleModule";
@@ -99,6 +100,45 @@ test("the texts are downloaded once, and again when their address changes", asyn
   expect(downloads).toBe(2);
   expect(use).toHaveBeenCalledTimes(4);
   expect(use).toHaveBeenLastCalledWith({ shared: { ok: "Aye" } });
+});
+
+test.each([
+  {
+    change: () => ConfigModule.get(),
+    mark: "vanduPersistant/CACHE_APPLICATION_LANGUAGE",
+    texts: [
+      "vanduPersistant/CACHE_CONFIG_TRANSLATIONS",
+      "vanduNonPersistant/CACHE_RULE_FILE",
+      "vanduNonPersistant/CACHE_SEARCH_FILTER_ADVANCED",
+    ],
+  },
+  {
+    change: () => ConfigCache.config.set(configWith(textsUrl)),
+    mark: "vanduPersistant/CACHE_CONFIG_TRANSLATIONS_URL",
+    texts: ["vanduPersistant/CACHE_CONFIG_TRANSLATIONS"],
+  },
+])("if the app ends before old texts are deleted, the next start finds $mark unchanged", async ({
+  change,
+  mark,
+  texts,
+}) => {
+  await ConfigCache.language.set("nl");
+  const { deletePath, writeText } = files;
+  const deleted: string[] = [];
+  let deletedBeforeMark: string[] = [];
+  jest.spyOn(files, "deletePath").mockImplementation(async (path) => {
+    const wasThere = await deletePath(path);
+    deleted.push(path);
+    return wasThere;
+  });
+  jest.spyOn(files, "writeText").mockImplementation((path, text) => {
+    if (path === mark) {
+      deletedBeforeMark = [...deleted];
+    }
+    return writeText(path, text);
+  });
+  await change();
+  expect(deletedBeforeMark).toEqual(expect.arrayContaining(texts));
 });
 
 test.each([

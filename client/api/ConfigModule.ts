@@ -41,14 +41,6 @@ export class ConfigModule extends BaseApiModule {
   private static async read(attempts: number): Promise<Config | null> {
     const { language } = DeviceConstants;
     const isNewLanguage = (await ConfigCache.language.get()) !== language;
-    if (isNewLanguage) {
-      // The call needn't wait for these changes: whoever reads an entry from now on finds it changed.
-      ConfigCache.language.set(language);
-      ConfigCache.translations.delete();
-      // These entries hold texts of the server, too, and never expire.
-      RuleCache.file.delete();
-      SearchCache.advancedOptions.delete();
-    }
     const read = () =>
       this._call({
         method: "auth.getConfig",
@@ -59,7 +51,23 @@ export class ConfigModule extends BaseApiModule {
         isForAnyone: true,
         isUrgent: true,
       });
-    return this._retry(attempts, read, RETRY_PAUSE_MS);
+    // The call goes out at once. Whoever reads one of the texts from now on finds it deleted.
+    const [config] = await Promise.all([
+      this._retry(attempts, read, RETRY_PAUSE_MS),
+      isNewLanguage && ConfigModule.changeLanguage(language),
+    ]);
+    return config;
+  }
+
+  /** Stores the language last: if the app ends before, its next start deletes the old texts. */
+  private static async changeLanguage(language: string): Promise<void> {
+    await Promise.all([
+      ConfigCache.translations.delete(),
+      // These entries hold texts of the server, too, and never expire.
+      RuleCache.file.delete(),
+      SearchCache.advancedOptions.delete(),
+    ]);
+    await ConfigCache.language.set(language);
   }
 
   /** Puts the texts of the service in use. Without any, those that the app ships stay. */

@@ -12,7 +12,9 @@ class ConfigEntry extends CacheEntry<typeof Config> {
     ]);
     const url = config.translationsfilereact;
     if (url && url !== lastUrl) {
-      await Promise.all([ConfigCache.translations.delete(), ConfigCache.translationsUrl.set(url)]);
+      // In this order: if the app ends in between, the next configuration deletes the old texts.
+      await ConfigCache.translations.delete();
+      await ConfigCache.translationsUrl.set(url);
     }
     return isStored;
   }
