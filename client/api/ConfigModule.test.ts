@@ -117,29 +117,28 @@ test.each([
     mark: "vanduPersistant/CACHE_CONFIG_TRANSLATIONS_URL",
     texts: ["vanduPersistant/CACHE_CONFIG_TRANSLATIONS"],
   },
-])("if the app ends before old texts are deleted, the next start finds $mark unchanged", async ({
-  change,
-  mark,
-  texts,
-}) => {
-  await ConfigCache.language.set("nl");
-  const { deletePath, writeText } = files;
-  const deleted: string[] = [];
-  let deletedBeforeMark: string[] = [];
-  jest.spyOn(files, "deletePath").mockImplementation(async (path) => {
-    const wasThere = await deletePath(path);
-    deleted.push(path);
-    return wasThere;
-  });
-  jest.spyOn(files, "writeText").mockImplementation((path, text) => {
-    if (path === mark) {
-      deletedBeforeMark = [...deleted];
-    }
-    return writeText(path, text);
-  });
-  await change();
-  expect(deletedBeforeMark).toEqual(expect.arrayContaining(texts));
-});
+])(
+  "if the app ends before old texts are deleted, the next start finds $mark unchanged",
+  async ({ change, mark, texts }) => {
+    await ConfigCache.language.set("nl");
+    const { deletePath, writeText } = files;
+    const deleted: string[] = [];
+    let deletedBeforeMark: string[] = [];
+    jest.spyOn(files, "deletePath").mockImplementation(async (path) => {
+      const wasThere = await deletePath(path);
+      deleted.push(path);
+      return wasThere;
+    });
+    jest.spyOn(files, "writeText").mockImplementation((path, text) => {
+      if (path === mark) {
+        deletedBeforeMark = [...deleted];
+      }
+      return writeText(path, text);
+    });
+    await change();
+    expect(deletedBeforeMark).toEqual(expect.arrayContaining(texts));
+  },
+);
 
 test.each([
   [503, '{"message":"unavailable"}'],
