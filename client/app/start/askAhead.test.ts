@@ -41,15 +41,6 @@ test("the server hears of the new start before it deals anybody: in a small town
   expect(methods.filter((method) => method && FOR_EXPLORE.includes(method))).toEqual(FOR_EXPLORE);
 });
 
-test.each(["lk", "%6Ck"])(
-  "a link with keys (%s) waits for the app, which has to ask the member",
-  async (name) => {
-    const url = `vandu://search?${name}=a&rk=b&auid=1`;
-    await askAhead({ deepLinking: JSON.stringify({ url }) });
-    expect(await firstPage()).toBeNull();
-  },
-);
-
 test("explore doesn't wait for stories that come late", async () => {
   const stories = await service.hold("Explore.getStories");
   await askAhead({});
@@ -71,3 +62,12 @@ test("a start that has failed asks anew", async () => {
   await expect(takeAnswers(null)).rejects.toThrow("No room");
   expect(await firstPage()).toMatchObject({ path: Path.PATH_GAME });
 });
+
+test.each(["lk", "%6Ck"])(
+  "a link with keys (%s) waits for the app, which has to ask the member",
+  async (name) => {
+    const url = `vandu://search?${name}=a&rk=b&auid=1`;
+    await askAhead({ deepLinking: JSON.stringify({ url }) });
+    expect(await firstPage()).toBeNull();
+  },
+);
