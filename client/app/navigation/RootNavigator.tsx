@@ -18,8 +18,8 @@ import type {
 import { leaveApp, showSystemToast } from "../../platform/backKey";
 import { followHistory, showPages, showStartPage, takeLastPages } from "../../platform/pageHistory";
 import { setStatusBar } from "../../platform/statusBar";
+import { askForStories } from "../start/askAhead";
 import { addressesOf, addressOf } from "./addressOf";
-import { memberScreens } from "./later";
 import { type Open, OpenContext } from "./OpenContext";
 import type { PathDefinition } from "./PathRouter";
 import type { Params, Place } from "./Place";
@@ -105,18 +105,9 @@ export class RootNavigator extends Component<Props> {
   }
 
   /** Loads what a member will see while the way in still waits for answers of the server. */
-  private async loadAhead(): Promise<void> {
+  private loadAhead(): void {
     const isStarting = this.currentPlace?.pathMapping === RootNavigator.APP_SECTION_SPLASH;
-    const link = isStarting ? this.props.deepLinking?.url : null;
-    try {
-      const { dealAhead } = await memberScreens.get();
-      // Only a link leads elsewhere than to explore, and seldom the server.
-      if (!link || link === Path.PATH_GAME) {
-        dealAhead(settingsSlice.last);
-      }
-    } catch (error) {
-      console.error("Could not load the screens of members ahead", error);
-    }
+    askForStories((isStarting && this.props.deepLinking) || null);
   }
 
   private showStartLink(): void {

@@ -39,7 +39,7 @@ interface Stories {
 }
 
 /** Ends once the first stories have been asked for. */
-async function askForStories(startLink: StartLink | null): Promise<Stories> {
+export async function askForStories(startLink: StartLink | null): Promise<Stories> {
   try {
     const [{ dealAhead }, settings] = await Promise.all([
       memberScreens.get(),
