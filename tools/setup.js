@@ -4,7 +4,7 @@ const { spawn, spawnSync } = require("node:child_process");
 const { createHash } = require("node:crypto");
 const fs = require("node:fs");
 const path = require("node:path");
-const { nameLaterScripts } = require("./nameLaterScripts");
+const { speedUpStart } = require("./speedUpStart");
 
 const ROOT = path.resolve(__dirname, "..");
 const BROWSER_BUILD = path.join(ROOT, "dist");
@@ -20,7 +20,7 @@ const BUILD_SOURCES = [
   "metro.config.js",
   "package-lock.json",
   "tools/compressScripts.js",
-  "tools/nameLaterScripts.js",
+  "tools/speedUpStart.js",
 ];
 
 const LOOK_FOR_NPM_EVERY_MS = 250;
@@ -121,7 +121,7 @@ function build(what, target, options, finish = () => {}) {
 
 function buildForBrowser() {
   build("the browser", BROWSER_BUILD, ["--platform", "web"], (fresh) => {
-    nameLaterScripts(fresh);
+    speedUpStart(fresh);
     if (!run(process.execPath, [path.join(__dirname, "compressScripts.js"), fresh])) {
       giveUp("The scripts could not be compressed: see the message above.");
     }

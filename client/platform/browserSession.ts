@@ -2,7 +2,7 @@ import { randomId } from "./randomId";
 
 /**
  * Holds a new random text after each sign-in and sign-out. The page itself also looks for this
- * entry: if there is one, it fetches the members' screens ahead (`tools/nameLaterScripts.js`).
+ * entry: if there is one, it fetches the members' screens ahead (`tools/speedUpStart.js`).
  */
 const SESSION_KEY = "vandu.session";
 

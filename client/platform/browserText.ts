@@ -81,11 +81,19 @@ function takeOver(rule: CSSRule | undefined): void {
   }
 }
 
+/** Texts are drawn in the fallback until the font is there. */
+function loadFont(): void {
+  document.fonts.load(`1em "${FAMILY}"`).catch(() => {});
+}
+
 /** Draws all text in one packaged font with its real weights, as on an Android phone. */
 export function drawTextInPackagedFont(): void {
   const fonts = document.createElement("style");
   fonts.textContent = [...faceRules, fallbackRule, ...inlineRules, wrapRule, wordRule].join("\n");
   document.head.append(fonts);
+  // Otherwise the browser asks for the font only when it lays out the first page. Asked for sooner
+  // than this, a slow font would leave the page marked as loading.
+  window.addEventListener("load", loadFont, { once: true });
 
   const toolkit = document.getElementById("react-native-stylesheet");
   const sheet = toolkit instanceof HTMLStyleElement ? toolkit.sheet : null;

@@ -1,10 +1,15 @@
-// The page of a browser build names only its first scripts. These ask for the next ones only when
-// they run, which costs another round trip on a slow line. So the page is made to ask for them at
-// once.
+// Makes a browser build start sooner, in two ways:
+// - Its page names only the first scripts. These ask for the next ones only when they run, which
+//   costs another round trip on a slow line. So the page is made to ask for them at once.
+// - Browsers compile most functions only when they are first called, which holds up whatever is
+//   being drawn. The start calls about half of what its scripts hold, so these ask to be compiled
+//   while they arrive.
 const fs = require("node:fs");
 const path = require("node:path");
 
 const SCRIPTS = "/_expo/static/js/web";
+/** Has to be the first line of a script. Browsers that don't know it take it for a comment. */
+const COMPILE_AT_ONCE = "//# allFunctionsCalledOnLoad\n";
 
 /**
  * Runs in the page. Where somebody has signed in
@@ -32,8 +37,11 @@ function askAhead(start, catalogues, members) {
   ask(members, hasSignedInBefore ? "preload" : "later");
 }
 
-/** Makes the page of a browser build fetch ahead what every start needs. */
-function nameLaterScripts(build) {
+function compileAtOnce(script) {
+  fs.writeFileSync(script, COMPILE_AT_ONCE + fs.readFileSync(script, "utf8"));
+}
+
+function speedUpStart(build) {
   const files = fs.readdirSync(path.join(build, SCRIPTS));
   /** Finds a script by the name of its first module. */
   const find = (name) => {
@@ -51,14 +59,19 @@ function nameLaterScripts(build) {
       catalogues[language] = [...(catalogues[language] ?? []), `${SCRIPTS}/${file}`];
     }
   }
-  const values = [find("getAppRoot"), catalogues, find("browserScreens")];
+  const start = find("getAppRoot");
+  const values = [start, catalogues, find("browserScreens")];
   const script = `(${askAhead})(${values.map((value) => JSON.stringify(value)).join()})`;
   const page = path.join(build, "index.html");
   const html = fs.readFileSync(page, "utf8");
+  const firstScripts = [...html.matchAll(/<script src="([^"]+)"/g)].map(([, file]) => file);
+  for (const file of [...firstScripts, start]) {
+    compileAtOnce(path.join(build, file));
+  }
   fs.writeFileSync(
     page,
     html.replace("</body>", () => `<script>${script}</script></body>`),
   );
 }
 
-module.exports = { nameLaterScripts };
+module.exports = { speedUpStart };
