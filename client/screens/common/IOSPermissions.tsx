@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   content: { padding: spacing.x2, paddingBottom: Utils.getFooterPadding() + spacing.x2 },
   title: { ...font.subheading, marginVertical: spacing.x2, color: color.body, textAlign: "center" },
   step: { flexDirection: "row", alignItems: "center", gap: spacing.x2, marginTop: spacing.x2 },
-  sign: { flexDirection: "row", alignItems: "center", minWidth: `${100 / 7}%` },
+  sign: { flexDirection: "row", alignItems: "center", gap: spacing.x0_5, minWidth: `${100 / 7}%` },
   text: { ...font.body, color: color.body },
   grow: { flex: 1 },
   button: { marginTop: spacing.x3 },
