@@ -116,7 +116,7 @@ function NeutralBalloon(props: Props) {
         <View style={[styles.neutralTail, { borderBottomColor: backgroundColorOther }]} />
       )}
       <View style={[styles.neutralBubble, { backgroundColor: backgroundColorOther }]}>
-        <ScrollView contentContainerStyle={bubbleStyles.bubble}>
+        <ScrollView style={styles.neutralWords} contentContainerStyle={bubbleStyles.bubble}>
           {children}
           {isLastInGroup && (
             <MessageDate
@@ -154,6 +154,8 @@ const styles = StyleSheet.create({
   ownBubble: { marginRight: 8 },
   otherBubble: { marginLeft: 12 },
   neutralBubble: { flexShrink: 1, maxWidth: "100%", borderRadius: 18 },
+  /** Without this, a phone would draw even a short message down to the end of the page and beyond. */
+  neutralWords: { flexGrow: 0 },
   neutralTail: {
     borderBottomWidth: 15,
     borderLeftWidth: 12,
