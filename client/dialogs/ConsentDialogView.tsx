@@ -1,10 +1,11 @@
 import { type ReactNode, useRef, useState } from "react";
-import { ImageBackground, ScrollView, StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../core/texts/Translation";
 import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { DeviceConstants } from "../platform/constants";
 import { LiveMeResource } from "../ui/images/LiveMeResource";
+import { BackgroundPicture } from "../ui/kit/BackgroundPicture";
 import { GradientButton } from "../ui/kit/GradientButton";
 import { NeutralButton } from "../ui/kit/styledButtons";
 import DefaultStyle from "../ui/theme";
@@ -53,12 +54,11 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
 
   return (
     <LiveDialogCard style={styles.card}>
-      <ImageBackground
-        source={LiveMeResource.images.backgroundConsent()}
-        resizeMode="stretch"
-        style={[styles.background, { width }]}
-        imageStyle={styles.picture}
-      >
+      <View style={[styles.contents, { width }]}>
+        <BackgroundPicture
+          source={LiveMeResource.images.backgroundConsent()}
+          resizeMode="stretch"
+        />
         <Text accessibilityRole="header" style={styles.title}>
           {dialog.title?.text}
         </Text>
@@ -132,7 +132,7 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
             <View key={dot} style={[styles.dot, dot !== page && styles.otherDot]} />
           ))}
         </View>
-      </ImageBackground>
+      </View>
     </LiveDialogCard>
   );
 }
@@ -147,9 +147,7 @@ const white = {
 
 const styles = StyleSheet.create({
   card: { paddingTop: 0 },
-  background: { alignItems: "center", paddingVertical: spacing.x3 },
-  // Otherwise a browser leaves the picture at its own height, and large text runs over its edge.
-  picture: { height: "100%" },
+  contents: { alignItems: "center", paddingVertical: spacing.x3 },
   title: { ...font.titleSemiLargeMedium, ...white, paddingHorizontal: spacing.x2 },
   page: { justifyContent: "space-between", paddingHorizontal: spacing.x2_5 },
   message: { marginTop: spacing.x1_5 },

@@ -1,8 +1,9 @@
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { linearGradient } from "../../platform/gradient";
 import { OrnuXSellResources } from "../../ui/images/OrnuXSellResources";
+import { BackgroundPicture } from "../../ui/kit/BackgroundPicture";
 import { BRAND_COLORS } from "../../ui/kit/BrandGradient";
 import DefaultStyle from "../../ui/theme";
 import { LogoWithText } from "./LogoWithText";
@@ -24,10 +25,9 @@ export function LandingXSellHeader({ partner, isFull, style }: Props) {
     <View style={[styles.header, linearGradient(BRAND_COLORS, 90), style]}>
       {isFull && (
         <>
-          <Image
+          <BackgroundPicture
             source={OrnuXSellResources.images.vanduHeaderXsell()}
             resizeMode="cover"
-            style={styles.picture}
           />
           {Utils.hasNotch() && <View style={styles.notch} />}
           <LogoWithText text={Translation.get(`landing.xsell_intro_${name}`)} />
@@ -45,6 +45,5 @@ const styles = StyleSheet.create({
     overflow: "hidden",
     paddingHorizontal: spacing.x3,
   },
-  picture: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   notch: { height: 50 },
 });

@@ -1,5 +1,5 @@
 import { useRef } from "react";
-import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import type { Navigation } from "../../core/Navigation";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
@@ -9,6 +9,7 @@ import { liveTermsLinks } from "../../dialogs/liveTermsLinks";
 import { linearGradient } from "../../platform/gradient";
 import { SilentVideo } from "../../platform/SilentVideo";
 import { LiveMeResource } from "../../ui/images/LiveMeResource";
+import { BackgroundPicture } from "../../ui/kit/BackgroundPicture";
 import { GradientButton } from "../../ui/kit/GradientButton";
 import { NeutralButton } from "../../ui/kit/styledButtons";
 import DefaultStyle from "../../ui/theme";
@@ -43,11 +44,7 @@ export function LiveMeConfirmScreen({ navigation }: { readonly navigation: Navig
   const mayMove = useMayMove();
   return (
     <View style={styles.page}>
-      <Image
-        source={LiveMeResource.images.backgroundConfirm()}
-        resizeMode="contain"
-        style={styles.background}
-      />
+      <BackgroundPicture source={LiveMeResource.images.backgroundConfirm()} resizeMode="contain" />
       <View style={styles.header}>
         <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
           {get("liveme.dialog_title_consent")}
@@ -105,7 +102,6 @@ export function LiveMeConfirmScreen({ navigation }: { readonly navigation: Navig
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingTop: Utils.getHeaderPadding(), backgroundColor: color.white },
-  background: { position: "absolute", width: "100%", height: "100%" },
   header: { height: 64, justifyContent: "center", paddingHorizontal: spacing.x2 },
   title: { ...font.titleBold, color: mixin.color(color.black, 0.87), fontSize: 24 },
   area: { flex: 1 },

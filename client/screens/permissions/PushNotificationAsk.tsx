@@ -6,6 +6,7 @@ import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { SplashResources } from "../../ui/images/SplashResources";
+import { BackgroundPicture } from "../../ui/kit/BackgroundPicture";
 import { NeutralButton } from "../../ui/kit/styledButtons";
 import DefaultStyle from "../../ui/theme";
 
@@ -54,7 +55,7 @@ export function PushNotificationAsk({ navigation, startPage = Path.PATH_GAME }: 
 
   return (
     <View style={styles.page}>
-      <Image source={images.bkgNotificationScreen()} resizeMode="cover" style={styles.ground} />
+      <BackgroundPicture source={images.bkgNotificationScreen()} resizeMode="cover" />
       <Text accessibilityRole="header" style={styles.title}>
         {get("settings.notification_screen_title")}
       </Text>
@@ -78,7 +79,6 @@ export function PushNotificationAsk({ navigation, startPage = Path.PATH_GAME }: 
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: "center", paddingTop: Utils.getHeaderPadding() + spacing.x3 },
-  ground: { ...StyleSheet.absoluteFill, width: "100%", height: "100%" },
   title: {
     ...font.titleMedium,
     marginHorizontal: spacing.x3,
