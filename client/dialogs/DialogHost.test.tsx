@@ -218,15 +218,16 @@ test("a popup that points at a tab closes when the keyboard comes, which would p
 test("a toast can be read above the keyboard and the field in which the member writes", async () => {
   const keyboard = (event: string, height: number) =>
     act(() => DeviceEventEmitter.emit(event, { endCoordinates: { height }, duration: 0 }));
+  const toast = () => screen.root.findAll((view) => String(view.type) === "View")[1];
   await show("toast", PopupFactory.createToastPopup("Boosted"));
   await keyboard("keyboardDidShow", 300);
-  expect(screen.root).toHaveStyle({ bottom: 404 });
+  expect(toast()).toHaveStyle({ bottom: 404 });
   await act(() => EventHandler.emit("CONVERSATION_BAR_CHANGE", 150));
-  expect(screen.root).toHaveStyle({ bottom: 458 });
+  expect(toast()).toHaveStyle({ bottom: 458 });
   await keyboard("keyboardDidHide", 0);
-  expect(screen.root).toHaveStyle({ bottom: 158 });
+  expect(toast()).toHaveStyle({ bottom: 158 });
   await act(() => EventHandler.emit("CONVERSATION_BAR_CHANGE"));
-  expect(screen.root).toHaveStyle({ bottom: 64 });
+  expect(toast()).toHaveStyle({ bottom: 64 });
 });
 
 test.each([

@@ -3,6 +3,7 @@ import type { ViewStyle } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { type GenericDialogRequest, GenericDialogResponse } from "../model/dialogs";
 import { LikeAndVisitPopup, ToastPopup, ToastPopupType } from "../model/popups";
+import { AboveSystemBar } from "../platform/AboveSystemBar";
 import { foldWithin } from "../platform/foldWithin";
 import { onKeyboard } from "../platform/keyboard";
 import { MovingValue } from "../platform/movement";
@@ -266,7 +267,7 @@ export class DialogHost extends Component<object, State> {
     const [popup] = this.state.popups;
     return (
       <>
-        {popup && this.renderPopup(popup, !dialog)}
+        {popup && <AboveSystemBar>{this.renderPopup(popup, !dialog)}</AboveSystemBar>}
         {dialog && (
           <DialogLayer
             id={dialog.id}

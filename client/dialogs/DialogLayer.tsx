@@ -2,6 +2,7 @@ import { useRef } from "react";
 import { StatusBar, StyleSheet, View, type ViewStyle } from "react-native";
 import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
+import { AboveSystemBar } from "../platform/AboveSystemBar";
 import { ModalLayer } from "../platform/ModalLayer";
 import { MovingView } from "../platform/MovingView";
 import type { MovingValue } from "../platform/movement";
@@ -58,18 +59,20 @@ export function DialogLayer({
     >
       <StatusBar backgroundColor={color.boulder} barStyle="light-content" />
       <MovingView follows={overlay} look={FADING} style={styles.dim} />
-      <MovingView follows={content} look={GROWING} style={styles.fill}>
-        <View style={[styles.fill, styles.middle]}>
-          <Surroundings
-            key={`around-${id}`}
-            onPress={() => writtenIn.current !== id && onBackgroundPress()}
-          />
-          <WritingContext value={onWrite}>
-            {DialogView && <DialogView key={id} dialog={dialog} onDialogResolve={answer} />}
-          </WritingContext>
-        </View>
-        <View style={roomBelow} />
-      </MovingView>
+      <AboveSystemBar>
+        <MovingView follows={content} look={GROWING} style={styles.fill}>
+          <View style={[styles.fill, styles.middle]}>
+            <Surroundings
+              key={`around-${id}`}
+              onPress={() => writtenIn.current !== id && onBackgroundPress()}
+            />
+            <WritingContext value={onWrite}>
+              {DialogView && <DialogView key={id} dialog={dialog} onDialogResolve={answer} />}
+            </WritingContext>
+          </View>
+          <View style={roomBelow} />
+        </MovingView>
+      </AboveSystemBar>
     </ModalLayer>
   );
 }

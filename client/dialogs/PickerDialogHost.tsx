@@ -2,6 +2,7 @@ import { Component, type ComponentType } from "react";
 import { ActivityIndicator, StyleSheet } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { Translation } from "../core/texts/Translation";
+import { AboveSystemBar } from "../platform/AboveSystemBar";
 import { ModalLayer } from "../platform/ModalLayer";
 import { MovingView } from "../platform/MovingView";
 import { MovingValue } from "../platform/movement";
@@ -112,18 +113,20 @@ export class PickerDialogHost extends Component<object, State> {
       >
         <MovingView follows={this.overlay} look={FADING} style={styles.dim} />
         <Surroundings key={`around-${launchId}`} onPress={this.onDismiss} />
-        <MovingView
-          follows={this.content}
-          look={PickerDialog ? GROWING : undefined}
-          pointerEvents="box-none"
-          style={styles.middle}
-        >
-          {PickerDialog ? (
-            <PickerDialog key={launchId} dialogRequest={dialogRequest} resolve={this.onAnswer} />
-          ) : (
-            <ActivityIndicator color={color.white} />
-          )}
-        </MovingView>
+        <AboveSystemBar>
+          <MovingView
+            follows={this.content}
+            look={PickerDialog ? GROWING : undefined}
+            pointerEvents="box-none"
+            style={styles.middle}
+          >
+            {PickerDialog ? (
+              <PickerDialog key={launchId} dialogRequest={dialogRequest} resolve={this.onAnswer} />
+            ) : (
+              <ActivityIndicator color={color.white} />
+            )}
+          </MovingView>
+        </AboveSystemBar>
       </ModalLayer>
     );
   }

@@ -1,6 +1,7 @@
 import { useEffect } from "react";
 import { Image, StyleSheet, Text } from "react-native";
 import { Translation } from "../core/texts/Translation";
+import { Utils } from "../core/Utils";
 import type { ToastPopup } from "../model/popups";
 import { MovingView } from "../platform/MovingView";
 import { announce } from "../platform/screenReader";
@@ -52,7 +53,7 @@ export function ToastPopupView(props: Props) {
       </MovingView>
     );
   }
-  const usualRoom = keyboardHeight > 0 ? ABOVE_KEYBOARD : ABOVE_EDGE;
+  const usualRoom = keyboardHeight > 0 ? ABOVE_KEYBOARD : ABOVE_EDGE + Utils.getFooterPadding();
   const bottom = keyboardHeight + Math.max(usualRoom, barHeight + spacing.x1);
   // A toast that closes by itself soon needs no cross.
   const canClose = timeout <= 0 || timeout > TOAST_MS;

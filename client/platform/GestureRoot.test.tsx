@@ -1,6 +1,16 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { Text } from "react-native";
+import { StyleSheet, Text } from "react-native";
+import type { EdgeInsets } from "react-native-safe-area-context";
+import type { ReactTestInstance } from "react-test-renderer";
+import { AboveSystemBar } from "./AboveSystemBar";
 import { GestureRoot } from "./GestureRoot";
+
+const find = (root: ReactTestInstance, name: string) =>
+  root.findAll(({ type }) => String(type) === name)[0];
+
+/** How far the system's bars reach into the app. */
+const tellInsets = (root: ReactTestInstance, insets: EdgeInsets) =>
+  fireEvent(find(root, "RNCSafeAreaProvider") ?? root, "insetsChange", { nativeEvent: { insets } });
 
 test("draws the app only when the height of the system's bars is known, and above the lower one", () => {
   const { root } = render(
@@ -9,10 +19,24 @@ test("draws the app only when the height of the system's bars is known, and abov
     </GestureRoot>,
   );
   expect(screen.queryByText("Explore")).toBeNull();
-  const find = (name: string) => root.findAll(({ type }) => String(type) === name)[0];
-  const insets = { top: 24, right: 0, bottom: 48, left: 0 };
-  fireEvent(find("RNCSafeAreaProvider") ?? root, "insetsChange", { nativeEvent: { insets } });
-  const area = find("RNCSafeAreaView");
+  tellInsets(root, { top: 24, right: 0, bottom: 48, left: 0 });
+  const area = find(root, "RNCSafeAreaView");
   expect(area?.props.edges).toEqual({ top: "off", right: "off", bottom: "additive", left: "off" });
   expect(area?.findAllByType(Text)).toHaveLength(1);
+});
+
+test("toasts and dialogs, which lie over the whole screen, end above the lower bar, too", () => {
+  const { root } = render(
+    <GestureRoot>
+      <AboveSystemBar>
+        <Text>Saved</Text>
+      </AboveSystemBar>
+    </GestureRoot>,
+  );
+  tellInsets(root, { top: 24, right: 0, bottom: 48, left: 0 });
+  const layer = screen.getByText("Saved").parent?.parent;
+  expect(StyleSheet.flatten(layer?.props.style)).toMatchObject({
+    position: "absolute",
+    bottom: 48,
+  });
 });
