@@ -1,25 +1,42 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { DeviceEventEmitter, Text } from "react-native";
+import { DeviceEventEmitter, Keyboard, Text } from "react-native";
 import { AboveKeyboard } from "./AboveKeyboard";
 import { PageTop } from "./PageTop";
 
+const openKeyboard = () =>
+  act(() => {
+    DeviceEventEmitter.emit("keyboardDidShow", { endCoordinates: { screenY: 500, height: 300 } });
+  });
+const closeKeyboard = () =>
+  act(() => {
+    DeviceEventEmitter.emit("keyboardDidHide", { endCoordinates: { screenY: 800, height: 0 } });
+  });
+
+function renderPage(top = 0): void {
+  render(
+    <PageTop value={top}>
+      <AboveKeyboard>
+        <Text>Message</Text>
+      </AboveKeyboard>
+    </PageTop>,
+  );
+  fireEvent(screen.root, "layout", { nativeEvent: { layout: { y: 0, height: 800 - top } } });
+}
+
 test.each([0, 24])(
   "ends where the keyboard begins, on a page that starts %d points below the top",
-  async (top) => {
-    render(
-      <PageTop value={top}>
-        <AboveKeyboard>
-          <Text>Message</Text>
-        </AboveKeyboard>
-      </PageTop>,
-    );
-    const page = screen.root;
-    const layout = { y: 0, height: 800 - top };
-    await act(async () => fireEvent(page, "layout", { nativeEvent: { layout }, persist() {} }));
-    const endCoordinates = { screenY: 500, height: 300 };
-    await act(async () => {
-      DeviceEventEmitter.emit("keyboardDidShow", { endCoordinates });
-    });
-    expect(page).toHaveStyle({ paddingBottom: 300 });
+  (top) => {
+    renderPage(top);
+    openKeyboard();
+    expect(screen.root).toHaveStyle({ paddingBottom: 300 });
+    closeKeyboard();
+    expect(screen.root).toHaveStyle({ paddingBottom: 0 });
   },
 );
+
+test("ends there also when the keyboard stays open from one page to the next", () => {
+  expect(Keyboard.isVisible()).toBe(false);
+  openKeyboard();
+  renderPage();
+  expect(screen.root).toHaveStyle({ paddingBottom: 300 });
+});

@@ -1,20 +1,17 @@
-import { type ReactNode, useContext } from "react";
-import { KeyboardAvoidingView, StyleSheet } from "react-native";
-import { PageTop } from "./PageTop";
+import type { ReactNode } from "react";
+import { StyleSheet, View } from "react-native";
+import { useCoveredHeight } from "./useCoveredHeight";
 
 /**
  * A view that ends where the keyboard begins, and moves
  * with it. Its parent must begin at the top of the page.
  */
 export function AboveKeyboard({ children }: { readonly children: ReactNode }) {
+  const { height, onLayout } = useCoveredHeight();
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={useContext(PageTop)}
-      style={styles.fill}
-    >
+    <View onLayout={onLayout} style={[styles.fill, { paddingBottom: height }]}>
       {children}
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,13 +1,7 @@
-import { type ReactNode, useContext } from "react";
-import {
-  KeyboardAvoidingView,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  type ViewStyle,
-} from "react-native";
+import type { ReactNode } from "react";
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { Utils } from "../../core/Utils";
-import { PageTop } from "../../platform/PageTop";
+import { useCoveredHeight } from "../../platform/useCoveredHeight";
 
 interface Props {
   /** For the view around the content. */
@@ -15,26 +9,26 @@ interface Props {
   readonly children: ReactNode;
 }
 
-/** Scrolls a form, and keeps the field in which the member types above the keyboard. */
+/**
+ * Scrolls a form, and keeps the field in which the member types above the keyboard. The end of a
+ * form that fills the page lies there as well.
+ */
 export function FormScrollView({ style, children }: Props) {
+  const { height, onLayout } = useCoveredHeight();
+  // On iOS the scroll view itself makes room for the keyboard, and moves along with it.
+  const makesRoom = Utils.isIos();
   return (
-    // On iOS the scroll view itself makes room for the keyboard, and moves along with it.
-    <KeyboardAvoidingView
-      enabled={Utils.isAndroid()}
-      behavior="padding"
-      keyboardVerticalOffset={useContext(PageTop)}
-      style={styles.fill}
-    >
+    <View onLayout={onLayout} style={[styles.fill, !makesRoom && { paddingBottom: height }]}>
       <ScrollView
         automaticallyAdjustKeyboardInsets
         keyboardDismissMode="interactive"
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={style}
+        contentContainerStyle={[style, makesRoom && { marginBottom: height }]}
         style={styles.fill}
       >
         {children}
       </ScrollView>
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 
