@@ -10,7 +10,12 @@ interface Props {
 /** The frame of the notices in place of the messages. On a small phone it scrolls. */
 export function NotificationScreenContainer({ children, footer }: Props) {
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <ScrollView
+      // The member may be writing in the field below.
+      keyboardShouldPersistTaps="handled"
+      style={styles.page}
+      contentContainerStyle={styles.content}
+    >
       <View style={styles.column}>{children}</View>
       {footer}
     </ScrollView>

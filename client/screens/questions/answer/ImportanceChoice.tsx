@@ -35,7 +35,12 @@ export function ImportanceChoice({ value, onChange }: Props) {
   // An older answer may hold an importance that is no longer offered.
   const stop = OFFERED.find(({ importance }) => importance === value) ?? OFFERED[0];
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+    <ScrollView
+      horizontal
+      // The field below may still have the keyboard.
+      keyboardShouldPersistTaps="handled"
+      showsHorizontalScrollIndicator={false}
+    >
       <View
         {...choiceGroup}
         aria-label={get("questions.importance_of_answer")}
