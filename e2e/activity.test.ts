@@ -52,12 +52,14 @@ test("a like that is answered with yes is a match for both members, until one bl
   await page.getByText("New matches will appear here").waitFor();
 });
 
-test("a member can answer likes by keyboard, and on the profile", async () => {
+test("a member can answer likes by keyboard, and on the profile, but not by a press between two", async () => {
   const { page } = await app.visitAs();
   await app.goTo(page, LIKES);
   const rows = likes(page);
   await rows.first().waitFor();
   const count = await rows.count();
+  const [[x, top], [, bottom]] = [await reach(rows.nth(0)), await reach(rows.nth(1))];
+  await page.mouse.click(x, (top + bottom) / 2);
   const expectLess = (fewer: number) =>
     eventually(async () => expect(await rows.count()).toBe(count - fewer));
 

@@ -1,4 +1,4 @@
-import { act, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { type ComponentProps, createRef } from "react";
 import { Text } from "react-native";
 import { fireGestureHandler } from "react-native-gesture-handler/jest-utils";
@@ -84,6 +84,14 @@ test("a row can be swiped again only when the work of the last swipe has ended",
   act(() => ref.current?.swipeLeft());
   await pass(500);
   expect(told).toEqual(["yes", "left Sem"]);
+});
+
+test("VoiceOver presses the button behind the row, although the row covers it", async () => {
+  show({ swipeLeftLabel: "Unblock Sem" });
+  // An iPhone that isn't told of such a press touches the row instead.
+  fireEvent(screen.getByRole("button", { name: "Unblock Sem" }), "accessibilityTap");
+  await pass(500);
+  expect(told).toEqual(["left Sem"]);
 });
 
 test("a swipe has its effect even if the member leaves the screen at once", async () => {

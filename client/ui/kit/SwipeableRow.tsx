@@ -8,7 +8,7 @@ import { MovingView } from "../../platform/MovingView";
 import { run } from "../../platform/movement";
 import { useMovingValue } from "../../platform/useMovingValue";
 import { focusRingInside } from "./focusRing";
-import { TouchableOpacity } from "./TouchableOpacity";
+import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
 
 const DRAG_STARTS_AT = 10;
 const RETURN_MS = 350;
@@ -155,6 +155,7 @@ export function SwipeableRow<Item>(props: Props<Item>) {
     const icon = hasIcons && (isRight ? props.iconRight : props.iconLeft);
     // The row uncovers the icon at its end on its way to the start.
     const label = isRight ? props.swipeLeftLabel : props.swipeRightLabel;
+    const swipe = isRight ? swipeLeft : swipeRight;
     if (!icon && !label) {
       return null;
     }
@@ -165,18 +166,20 @@ export function SwipeableRow<Item>(props: Props<Item>) {
         style={styles.icon}
       >
         {label ? (
-          <TouchableOpacity
+          <TouchableWithoutFeedback
             accessibilityLabel={label}
-            onPress={isRight ? swipeLeft : swipeRight}
+            onPress={swipe}
             onFocus={() => {
               showIcons();
               moveTo(isRight === isRtl ? PEEK : -PEEK);
             }}
             onBlur={() => moveTo(0)}
-            style={styles.button}
           >
-            {icon}
-          </TouchableOpacity>
+            {/* To press a button, VoiceOver touches its middle: there it would press the row. */}
+            <View onAccessibilityTap={swipe} style={styles.button}>
+              {icon}
+            </View>
+          </TouchableWithoutFeedback>
         ) : (
           icon
         )}
@@ -196,6 +199,9 @@ export function SwipeableRow<Item>(props: Props<Item>) {
         onStart={showIcons}
         onRelease={release}
         onCancel={() => moveTo(0)}
+        // Covers the buttons behind it, also where the children leave a gap to the next row:
+        // otherwise a finger that lands there would press what nobody sees.
+        style={{ height }}
       >
         {children}
       </DragView>
