@@ -25,9 +25,12 @@ export function keyOfLine<Row>(
 export const headingsOf = (lines: readonly Line<unknown>[]): readonly number[] =>
   lines.flatMap(({ heading }, place) => (heading === undefined ? [] : [place]));
 
-/** Where each line begins, and where the last one ends. */
-export function topsOf(lines: readonly Pick<Line<unknown>, "height">[]): readonly number[] {
-  const tops = [0];
+/** Where each line begins, and where the last one ends. `start` is where the first one begins. */
+export function topsOf(
+  lines: readonly Pick<Line<unknown>, "height">[],
+  start = 0,
+): readonly number[] {
+  const tops = [start];
   for (const { height } of lines) {
     tops.push((tops.at(-1) ?? 0) + height);
   }

@@ -7,13 +7,8 @@ import {
   useRef,
   useState,
 } from "react";
-import {
-  FlatList,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  StyleSheet,
-  View,
-} from "react-native";
+import { FlatList, StyleSheet, View } from "react-native";
+import { isIos } from "../system";
 import { headingsOf, keyOfLine, type Line, topsOf } from "./Line";
 import { useKeptRow } from "./useKeptRow";
 
@@ -55,27 +50,39 @@ export interface LineListProps<Row> {
 
 /** A list of any length. Only lines near the visible ones are drawn. */
 export function LineList<Row>(props: LineListProps<Row>) {
-  const { ref, rows, lines, keyOf, renderLine, above, empty, below, roomBelow, onAway } = props;
-  const tops = useMemo(() => topsOf(lines), [lines]);
-  const view = useRef<FlatList>(null);
-  useImperativeHandle(
-    ref,
-    () => ({ scrollToOffset: (place) => view.current?.scrollToOffset(place) }),
-    [],
-  );
-  const keepRow = useKeptRow(view, { rows, lines, tops });
-  const headings = useMemo(() => headingsOf(lines), [lines]);
+  const { ref, rows, keyOf, renderLine, above, empty, below, roomBelow, onAway } = props;
   const [aboveHeight, setAboveHeight] = useState(0);
+  const layout = useMemo(
+    () => ({
+      rows,
+      lines: props.lines,
+      tops: topsOf(props.lines, aboveHeight),
+      headings: headingsOf(props.lines),
+    }),
+    [rows, props.lines, aboveHeight],
+  );
+  // Android keeps the place of the uppermost view in sight, which may be a heading. An iPhone gives
+  // that view to another row meanwhile, and the list would leap there.
+  const isSteady = !isIos() && layout.headings.length === 0;
+  const view = useRef<FlatList>(null);
+  const [{ lines, tops, headings }, keepRow] = useKeptRow(view, layout, { keyOf, isSteady });
   const [isAway, setAway] = useState(false);
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const { y } = nativeEvent.contentOffset;
-    keepRow(y);
-    const isNowAway = y > aboveHeight;
-    if (onAway && isNowAway !== isAway) {
+  const noteOffset = (offset: number) => {
+    keepRow(offset);
+    const isNowAway = offset > aboveHeight;
+    if (isNowAway !== isAway) {
       setAway(isNowAway);
-      onAway(isNowAway);
+      onAway?.(isNowAway);
     }
   };
+  useImperativeHandle(ref, () => ({
+    scrollToOffset: (place) => {
+      view.current?.scrollToOffset(place);
+      // The list reports its position too late for rows that change at the same time: it would keep
+      // the ones that were in sight before.
+      noteOffset(place.offset);
+    },
+  }));
   const renderItem = useCallback(
     ({ item }: { readonly item: Line<Row> }) => renderLine(item),
     [renderLine],
@@ -91,7 +98,7 @@ export function LineList<Row>(props: LineListProps<Row>) {
       getItemLayout={(_lines, index) => {
         const top = tops[index] ?? 0;
         const length = (tops[index + 1] ?? top) - top;
-        return { length, offset: aboveHeight + top, index };
+        return { length, offset: top, index };
       }}
       ListHeaderComponent={
         above && (
@@ -106,10 +113,10 @@ export function LineList<Row>(props: LineListProps<Row>) {
       onEndReachedThreshold={props.moreAt}
       refreshing={props.isRefreshing}
       onRefresh={props.onRefresh}
-      onScroll={onScroll}
+      onScroll={({ nativeEvent }) => noteOffset(nativeEvent.contentOffset.y)}
       // New rows above don't move what the member sees,
       // except at the top, where the new rows are shown.
-      maintainVisibleContentPosition={isAway ? { minIndexForVisible: 0 } : undefined}
+      maintainVisibleContentPosition={isSteady && isAway ? { minIndexForVisible: 0 } : undefined}
       style={styles.list}
       contentContainerStyle={[lines.length === 0 && styles.filled, { paddingBottom: roomBelow }]}
     />

@@ -123,14 +123,17 @@ export function LineList<Row>(props: LineListProps<Row>) {
 
   const handle = useRef<LineListHandle>(null);
   useImperativeHandle(handle, () => ({
-    scrollToOffset: ({ offset, animated = true }) =>
+    scrollToOffset: ({ offset, animated = true }) => {
       (view.current as unknown as HTMLElement).scrollTo({
         top: offset,
         behavior: animated ? "smooth" : "instant",
-      }),
+      });
+      // Rows that change at the same time must not bring the old place back.
+      held.current?.remember(offset > 0);
+    },
   }));
   useImperativeHandle(ref, () => handle.current as LineListHandle);
-  const keepRow = useKeptRow(handle, { rows, lines, tops });
+  const [, keepRow] = useKeptRow(handle, { rows, lines, tops }, { keyOf, isSteady: true });
 
   /** The part of the list that the member sees, measured from the first line. */
   const findSeen = () => {
