@@ -15,20 +15,6 @@ async function unlessMissing<T>(answer: Promise<T>, missing: T): Promise<T> {
   }
 }
 
-export async function fileExists(path: string): Promise<boolean> {
-  return unlessMissing(
-    stat(documentAt(path)).then((entry) => entry.isFile()),
-    false,
-  );
-}
-
-export async function isFolder(path: string): Promise<boolean> {
-  return unlessMissing(
-    stat(documentAt(path)).then((entry) => entry.isDirectory()),
-    false,
-  );
-}
-
 export async function makeFolder(path: string): Promise<void> {
   await mkdir(documentAt(path), { recursive: true });
 }
@@ -45,11 +31,12 @@ export async function writeText(path: string, text: string): Promise<void> {
 }
 
 export async function deletePath(path: string): Promise<boolean> {
-  const found = (await fileExists(path)) || (await isFolder(path));
+  const found = await unlessMissing(stat(documentAt(path)), null);
   await rm(documentAt(path), { recursive: true, force: true });
-  return found;
+  return found !== null;
 }
 
-export async function listFolder(path: string): Promise<string[]> {
-  return unlessMissing(readdir(documentAt(path)), []);
+export async function listFiles(path: string): Promise<string[]> {
+  const entries = await unlessMissing(readdir(documentAt(path), { withFileTypes: true }), []);
+  return entries.filter((entry) => entry.isFile()).map(({ name }) => name);
 }

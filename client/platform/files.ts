@@ -1,13 +1,6 @@
-import { fileAt, folderAt, replaceFile } from "./phoneFiles";
+import { fileAt, fileNames, folderAt, replaceFile } from "./phoneFiles";
 
-/** Whether there is a plain file. Paths are relative to the app's documents folder. */
-export async function fileExists(path: string): Promise<boolean> {
-  return fileAt(path).exists;
-}
-
-export async function isFolder(path: string): Promise<boolean> {
-  return folderAt(path).exists;
-}
+// Paths are relative to the app's documents folder.
 
 /** Also makes the folders above it. A folder that is there stays as it is. */
 export async function makeFolder(path: string): Promise<void> {
@@ -26,13 +19,16 @@ export async function writeText(path: string, text: string): Promise<void> {
 
 /** Deletes a file, or a folder with all that is in it; false when there was neither. */
 export async function deletePath(path: string): Promise<boolean> {
-  const found = [fileAt(path), folderAt(path)].find((entry) => entry.exists);
-  found?.delete();
-  return found !== undefined;
+  const file = fileAt(path);
+  const found = file.exists ? file : folderAt(path);
+  const isThere = found.exists;
+  if (isThere) {
+    found.delete();
+  }
+  return isThere;
 }
 
-/** The names of the files and folders in it; none when there is no such folder. */
-export async function listFolder(path: string): Promise<string[]> {
-  const folder = folderAt(path);
-  return folder.exists ? folder.list().map((entry) => entry.name) : [];
+/** The names of the files in it, without its folders; none when there is no such folder. */
+export async function listFiles(path: string): Promise<string[]> {
+  return fileNames(path);
 }

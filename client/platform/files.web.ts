@@ -12,14 +12,6 @@ function insideOf(path: string): IDBKeyRange {
   return IDBKeyRange.bound(`${keyOf(path)}/`, `${keyOf(path)}0`, false, true);
 }
 
-export async function fileExists(path: string): Promise<boolean> {
-  return (await inStore("files", "readonly", (store) => store.count(keyOf(path)))) > 0;
-}
-
-export async function isFolder(path: string): Promise<boolean> {
-  return (await inStore("files", "readonly", (store) => store.count(insideOf(path)))) > 0;
-}
-
 export async function makeFolder(path: string): Promise<void> {
   await inStore("files", "readwrite", (store) => store.put("", `${keyOf(path)}/`));
 }
@@ -34,7 +26,9 @@ export async function writeText(path: string, text: string): Promise<void> {
 }
 
 export async function deletePath(path: string): Promise<boolean> {
-  const found = (await fileExists(path)) || (await isFolder(path));
+  const has = (place: string | IDBKeyRange) =>
+    inStore("files", "readonly", (store) => store.count(place));
+  const found = (await has(keyOf(path))) > 0 || (await has(insideOf(path))) > 0;
   await inStore("files", "readwrite", (store) => {
     store.delete(insideOf(path));
     return store.delete(keyOf(path));
@@ -42,9 +36,10 @@ export async function deletePath(path: string): Promise<boolean> {
   return found;
 }
 
-export async function listFolder(path: string): Promise<string[]> {
+export async function listFiles(path: string): Promise<string[]> {
   const keys = await inStore("files", "readonly", (store) => store.getAllKeys(insideOf(path)));
   const start = keyOf(path).length + 1;
-  const names = keys.map((key) => String(key).slice(start).split("/", 1)[0] ?? "");
-  return [...new Set(names)].filter((name) => name !== "");
+  return keys
+    .map((key) => String(key).slice(start))
+    .filter((name) => name !== "" && !name.includes("/"));
 }

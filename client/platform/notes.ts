@@ -1,4 +1,4 @@
-import { fileAt, folderAt, replaceFile } from "./phoneFiles";
+import { fileAt, fileNames, folderAt, replaceFile } from "./phoneFiles";
 
 const FOLDER = "vanduNotes";
 
@@ -27,7 +27,4 @@ export function deleteNote(name: string): void {
 }
 
 /** The names of all notes. */
-export function noteNames(): string[] {
-  const folder = folderAt(FOLDER);
-  return folder.exists ? folder.list().map((entry) => entry.name) : [];
-}
+export const noteNames = (): string[] => fileNames(FOLDER);

@@ -4,15 +4,7 @@
  */
 import { onBackKey } from "./backKey";
 import { ApplicationConstants, DeviceConstants } from "./constants";
-import {
-  deletePath,
-  fileExists,
-  isFolder,
-  listFolder,
-  makeFolder,
-  readText,
-  writeText,
-} from "./files";
+import { deletePath, listFiles, makeFolder, readText, writeText } from "./files";
 import { onHostEvent } from "./host";
 import { postForm } from "./http";
 import { deleteNote, noteNames, readNote, writeNote } from "./notes";
@@ -52,14 +44,11 @@ export const NOTES_AS_CHANGED: Awaited<ReturnType<typeof changeNotes>> = [
 ];
 
 export async function lookIntoFolder() {
-  const paths = ["kept", "kept/inner", "kept/a", "no"];
   return {
     texts: await Promise.all(["kept/a", "kept/b"].map(readText)),
-    names: (await listFolder("kept")).sort(),
-    folders: await Promise.all(paths.map(isFolder)),
-    files: await Promise.all(paths.map(fileExists)),
+    names: (await listFiles("kept")).sort(),
     deleted: [await deletePath("kept"), await deletePath("kept")],
-    left: [await listFolder("kept"), await readText("kept0")],
+    left: [await listFiles("kept"), await readText("kept0")],
     outside: await readText("kept/../kept0").catch(() => "refused"),
   };
 }
@@ -67,9 +56,7 @@ export async function lookIntoFolder() {
 /** What `lookIntoFolder` finds after `fillFolder`. */
 export const FOLDER_AS_FILLED: Awaited<ReturnType<typeof lookIntoFolder>> = {
   texts: ["ä", null],
-  names: ["a", "inner"],
-  folders: [true, true, false, false],
-  files: [false, false, true, false],
+  names: ["a"],
   deleted: [true, false],
   left: [[], "a neighbour"],
   outside: "refused",

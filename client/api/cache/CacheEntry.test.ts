@@ -36,9 +36,9 @@ test("an entry can be read until it expires, and the next read deletes it", asyn
   now.mockReturnValue(1_060_000);
   expect(await names.get()).toEqual(["Ann"]);
   now.mockReturnValue(1_061_000);
-  expect(await files.fileExists(path)).toBe(true);
+  expect(await files.readText(path)).not.toBeNull();
   expect(await names.get()).toBeNull();
-  expect(await files.fileExists(path)).toBe(false);
+  expect(await files.readText(path)).toBeNull();
 
   await names.set(["Ann"]);
   // A clock that was ahead has been put right.
@@ -58,7 +58,7 @@ test.each(["", "null", "{", '{"data":["A', '{"data":7,"ttl":0}', '["x"]', '{"ttl
 
 test("the cache reports no failure of the phone's files to its caller", async () => {
   await names.set(["old"]);
-  for (const operation of ["readText", "writeText", "deletePath", "listFolder"] as const) {
+  for (const operation of ["readText", "writeText", "deletePath", "listFiles"] as const) {
     jest.spyOn(files, operation).mockRejectedValue(new Error("The disk is full"));
   }
   const results = [names.get(), names.set(["new"]), names.delete(), CacheHelper.purge()];
@@ -77,7 +77,7 @@ test("an id from outside can't lead to another file", async () => {
   await rules.of("/../../vanduPersistant/CACHE_LOGIN_TOKEN").set("mine");
   await rules.of(12).set("twelve");
   await rules.of("MATCHES").set("filter");
-  const stored = await files.listFolder(MEMBER_FOLDER);
+  const stored = await files.listFiles(MEMBER_FOLDER);
   expect(stored).toEqual(expect.arrayContaining(["CACHE_PERSON_12", "CACHE_PERSON_MATCHES"]));
   expect(stored).toHaveLength(3);
 });
@@ -88,7 +88,7 @@ test("the rules for all other members can be deleted at once, and nothing else g
   await RuleCache.own.set([]);
   await new CacheEntries({ key: CacheKey.CACHE_PERSON, type: String }).of(1).set("Ann");
   expect(await RuleCache.persons.deleteAll()).toBe(true);
-  const stored = await files.listFolder(MEMBER_FOLDER);
+  const stored = await files.listFiles(MEMBER_FOLDER);
   expect(stored.sort()).toEqual(["CACHE_PERSON_1", "CACHE_USER_RULES_SELF"]);
 });
 
@@ -97,12 +97,24 @@ test("a sweep deletes the expired entries, and nothing else", async () => {
   const stickers = new CacheEntry({ key: CacheKey.CACHE_PERSON, type: String });
   await Promise.all([RuleCache.persons.of(1).set([]), stickers.set("for ever")]);
   await files.writeText(`${MEMBER_FOLDER}/no entry`, "{");
-  await files.makeFolder(`${MEMBER_FOLDER}/folder`);
   now.mockReturnValue(5_000_000);
   await RuleCache.persons.of(2).set([]);
   await CacheHelper.sweep();
-  const left = await files.listFolder(MEMBER_FOLDER);
-  expect(left.sort()).toEqual(["CACHE_PERSON", "CACHE_PERSON_RULES_2", "folder", "no entry"]);
+  const left = await files.listFiles(MEMBER_FOLDER);
+  expect(left.sort()).toEqual(["CACHE_PERSON", "CACHE_PERSON_RULES_2", "no entry"]);
+});
+
+test("a sweep lets the app go on after each file, though a phone reads them all in one go", async () => {
+  const steps: string[] = [];
+  jest.spyOn(files, "listFiles").mockResolvedValue(["first", "second"]);
+  jest.spyOn(files, "readText").mockImplementation(async () => {
+    steps.push("a file is read");
+    setTimeout(() => steps.push("the member is answered"));
+    return null;
+  });
+  await CacheHelper.sweep();
+  const turn = ["a file is read", "the member is answered"];
+  expect(steps).toEqual([...turn, ...turn]);
 });
 
 test("a purge deletes even an entry that is being written, but not the phone's own and those to keep", async () => {
@@ -141,8 +153,8 @@ test("tokens never lie in clear files, and those of earlier versions are taken o
   expect(await afterStart.rememberToken.get()).toMatchObject({ userId: 7 });
   expect(await afterStart.logoutToken.get()).toBeNull();
   const listed = [
-    ...(await files.listFolder(PHONE_FOLDER)),
-    ...(await files.listFolder(MEMBER_FOLDER)),
+    ...(await files.listFiles(PHONE_FOLDER)),
+    ...(await files.listFiles(MEMBER_FOLDER)),
   ];
   expect(listed.filter((name) => name.endsWith("_TOKEN"))).toEqual([]);
   expect(await secrets.readSecret("CACHE_LOGIN_TOKEN")).toBe('"old token"');

@@ -1,12 +1,5 @@
 import { Turns } from "../../core/Turns";
-import {
-  deletePath,
-  fileExists,
-  listFolder,
-  makeFolder,
-  readText,
-  writeText,
-} from "../../platform/files";
+import { deletePath, listFiles, makeFolder, readText, writeText } from "../../platform/files";
 
 interface Options {
   /** Whether texts stay in memory, so that only the first read of an entry touches its file. */
@@ -83,7 +76,7 @@ export class CacheFolder {
 
   /** The names of the stored entries that begin with the prefix. */
   async names(prefix: string): Promise<string[]> {
-    return (await listFolder(this.path)).filter((name) => name.startsWith(prefix));
+    return (await listFiles(this.path)).filter((name) => name.startsWith(prefix));
   }
 
   /** Deletes all entries with the prefix but those `spared`, even one that is being written. */
@@ -92,10 +85,7 @@ export class CacheFolder {
     const isMeant = (name: string) => name.startsWith(prefix) && !spared.includes(name);
     // Read before the stored names, which may lack an entry that is finished only meanwhile.
     const busy = [...this.turns.names()].filter(isMeant);
-    const stored = (await this.names(prefix)).filter(isMeant);
-    // Folders within the folder are no entries.
-    const isEntry = await Promise.all(stored.map((name) => fileExists(this.pathOf(name))));
-    const names = new Set([...busy, ...stored.filter((_, index) => isEntry[index])]);
+    const names = new Set([...busy, ...(await this.names(prefix)).filter(isMeant)]);
     await Promise.all([...names].map((name) => this.inTurn(name, () => this.remove(name))));
   }
 

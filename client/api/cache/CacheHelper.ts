@@ -1,3 +1,4 @@
+import { Utils } from "../../core/Utils";
 import { CacheKey } from "../../model/CacheKey";
 import { forgetImages } from "../../platform/imageCache";
 import { AuthCache } from "./AuthCache";
@@ -30,13 +31,14 @@ export class CacheHelper {
 
   /**
    * Removes entries that have expired. They also go when they are read, but most of those about
-   * other members never are again. One after the other, so that nothing the member does has to
-   * wait.
+   * other members never are again. After each the app goes on with what the member does: a phone
+   * reads a file without a pause.
    */
   static async sweep(): Promise<void> {
     try {
       for (const name of await memberFolder.names("")) {
         await removeExpired(memberFolder, name);
+        await Utils.sleep(0);
       }
     } catch (error) {
       console.error("Could not clear away what has expired", error);

@@ -273,7 +273,7 @@ test("the start moves old tokens to a protected place, even if nobody needs them
   await jest.isolateModulesAsync(async () => {
     await (await import("./moveOldTokens")).moveOldTokens();
   });
-  expect(await files.fileExists(file)).toBe(false);
+  expect(await files.readText(file)).toBeNull();
   expect(await secrets.readSecret("CACHE_REMEMBER_TOKEN")).toContain("old");
 });
 
