@@ -1,9 +1,9 @@
 import { UnsentText } from "../../api/cache/UnsentText";
-import { orWhenTaken } from "../../api/orWhenTaken";
 import { isSameText } from "../../core/texts/isSameText";
 import { ServerClock } from "../../model/ServerClock";
 import { md5 } from "../../platform/md5";
 import { hasArrived } from "./hasArrived";
+import { sendOnce } from "./sendOnce";
 
 interface Words {
   readonly userId: number;
@@ -16,9 +16,7 @@ interface Words {
 
 /**
  * Sends words to another member from outside their conversation, and answers whether they were
- * taken. The other member must not read them twice. So after a failure, of which only the answer
- * may have been lost, it looks whether they have arrived in the conversation. Before the next try
- * it looks again: the first time there may have been no connection.
+ * taken. The other member reads them once, however often they are sent.
  */
 export async function writeOnce(
   { userId, photoId, questionId, text }: Words,
@@ -27,8 +25,8 @@ export async function writeOnce(
   // When the words were first sent. That is stored until they are answered: the app may end before.
   const subject = questionId === undefined ? (photoId ?? "") : `question_${questionId}`;
   const first = new UnsentText(`written_${userId}_${subject}_${md5(text)}`);
-  const isOpen = first.text !== "";
-  const since = isOpen ? Number(first.text) : (ServerClock.now() ?? 0);
+  const wasTried = first.text !== "";
+  const since = wasTried ? Number(first.text) : (ServerClock.now() ?? 0);
   first.text = String(since);
   const isThere = () =>
     hasArrived(userId, since, (options, { message }) => {
@@ -39,7 +37,7 @@ export async function writeOnce(
         ? isSameText(message, text)
         : Number(options.photoID) === photoId && isSameText(options.message, text);
     });
-  const isTaken = (isOpen && (await isThere())) || (await orWhenTaken(send(), isThere, () => true));
+  const isTaken = await sendOnce({ wasTried, isThere, send });
   first.text = "";
   return isTaken;
 }

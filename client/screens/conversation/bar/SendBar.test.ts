@@ -58,6 +58,26 @@ test.each(["brokenJson", "drop"] as const)(
   },
 );
 
+test("a sticker that arrives as the line goes down is sent once, unless the member has seen it arrive", async () => {
+  const { conversation, bar, stickers } = await openBar();
+  const before = stickers().length;
+  const tryInVain = async () => {
+    await service.fail(SEND, { kind: "drop" });
+    await service.fail("Messages.getConversation", { kind: "lost" });
+    await bar.onSendSticker(OWN_STICKER);
+  };
+  await tryInVain();
+  await bar.onSendSticker(OWN_STICKER);
+  expect(await service.paramsOf(SEND)).toHaveLength(1);
+  expect(stickers()).toHaveLength(before + 1);
+
+  await tryInVain();
+  await conversation.refresh();
+  await bar.onSendSticker(OWN_STICKER);
+  await conversation.refresh();
+  expect(stickers()).toHaveLength(before + 3);
+});
+
 test("a sticker that is refused leaves the panel open, and the next one can be sent", async () => {
   const { conversation, bar } = await openBar();
   const toasts = jest.fn();

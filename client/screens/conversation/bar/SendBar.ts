@@ -1,4 +1,3 @@
-import { orWhenTaken } from "../../../api/orWhenTaken";
 import { DialogFactory, StickersController } from "../../../controllers";
 import type { Navigation } from "../../../core/Navigation";
 import { Path } from "../../../core/Path";
@@ -12,7 +11,9 @@ import {
   untilKeyboard,
 } from "../../../platform/keyboard";
 import { check } from "../../common/check";
+import { sendOnce } from "../../common/sendOnce";
 import { tellFailure } from "../../common/tellFailure";
+import { ConversationCopy } from "../ConversationCopy";
 import type { ConversationPresenter } from "../ConversationPresenter";
 import type { SendType } from "../LiveConversation";
 import { isOwn } from "../messageList";
@@ -36,6 +37,11 @@ export class SendBar extends Presenter<State> {
   /** Whether the field takes the focus when it comes back. */
   wantsKeyboard = false;
   private lastPressed: SendType = "message";
+  /**
+   * How often each sticker stood in the conversation when it was last sent in vain. It may come to
+   * light there only later.
+   */
+  private readonly unanswered = new Map<number, number>();
 
   constructor(
     private readonly conversation: ConversationPresenter,
@@ -105,16 +111,22 @@ export class SendBar extends Presenter<State> {
   }
 
   readonly onSendSticker = this.action("send a sticker", async (stickerId: number) => {
-    const { conversation } = this;
-    const sentBefore = countOf(stickerId, conversation.state.conversation);
+    const { threadId } = this.conversation;
+    const copy = ConversationCopy.of(threadId);
+    const count = () => countOf(stickerId, copy.state.conversation);
+    const sentBefore = count();
+    // One that has come to light since was seen by the member, who wants to send another one.
+    const wasTried = this.unanswered.get(stickerId) === sentBefore;
+    const isThere = async () => {
+      await copy.refresh();
+      return count() > sentBefore;
+    };
+    const send = () => StickersController.sendSticker(threadId, stickerId);
+    this.unanswered.set(stickerId, sentBefore);
     this.change({ sendingStickerId: stickerId });
     try {
-      const sent = StickersController.sendSticker(conversation.threadId, stickerId);
-      const isThere = async () => {
-        await conversation.refresh();
-        return countOf(stickerId, conversation.state.conversation) > sentBefore;
-      };
-      check(await orWhenTaken(sent, isThere, () => true));
+      check(await sendOnce({ wasTried, isThere, send }));
+      this.unanswered.delete(stickerId);
     } catch (error) {
       tellFailure(error);
       throw error;

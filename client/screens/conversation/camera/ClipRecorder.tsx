@@ -32,8 +32,10 @@ export function ClipRecorder({ navigation, threadId, onClose }: Props) {
       cameraMode="video"
       longestVideo={LONGEST_CLIP_S}
       startsWithFront
-      onPressSend={({ kind, path }, sound) =>
-        shareOnce(threadId, kind, () => ClipsController.sendClip(threadId, path, sound))
+      onPressSend={(clip, sound) =>
+        shareOnce({ ...clip, threadId, details: [sound] }, () =>
+          ClipsController.sendClip(threadId, clip.path, sound),
+        )
       }
       onSent={close}
       onClose={close}

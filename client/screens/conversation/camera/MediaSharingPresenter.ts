@@ -65,8 +65,10 @@ export class MediaSharingPresenter extends Presenter<State> {
 
   private readonly share = async (capture: Capture): Promise<boolean> => {
     const { message, isExpiringContent } = this.state;
-    const isSent = await shareOnce(this.given.threadId, capture.kind, () =>
-      this.upload(capture, isExpiringContent, message),
+    const { threadId } = this.given;
+    const isSent = await shareOnce(
+      { ...capture, threadId, details: [isExpiringContent, message] },
+      () => this.upload(capture, isExpiringContent, message),
     );
     if (isSent) {
       // Told also when the member has left meanwhile: the conversation has something new to show.

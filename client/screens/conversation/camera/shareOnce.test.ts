@@ -6,12 +6,20 @@ const DANIEL = 1002;
 const CLIP = "Clip.uploadVideo";
 
 const service = serviceForTests();
+// The app has to know the server's time, which comes with its first answer.
+beforeEach(() => ConversationController.getConversation(DANIEL));
+
+/** Returns what the button below a new clip does. */
+async function record() {
+  const path = await service.newVideo();
+  return (text = "") =>
+    shareOnce({ kind: "video", path, threadId: DANIEL, details: [text] }, () =>
+      ClipsController.sendClip(DANIEL, path, true),
+    );
+}
 
 test("a clip whose answer is lost counts as sent, and one that never arrived can be sent again", async () => {
-  const path = await service.newVideo();
-  const send = () => shareOnce(DANIEL, "video", () => ClipsController.sendClip(DANIEL, path, true));
-  // The app has to know the server's time, which comes with its first answer.
-  await ConversationController.getConversation(DANIEL);
+  const send = await record();
   await service.fail(CLIP, { kind: "lost" });
   await expect(send()).rejects.toThrow();
   await service.fail(CLIP, { kind: "drop" });
@@ -19,17 +27,25 @@ test("a clip whose answer is lost counts as sent, and one that never arrived can
   expect(await service.paramsOf(CLIP)).toHaveLength(2);
 });
 
+test("a clip that arrives as the line goes down is sent once, however often the member presses", async () => {
+  const send = await record();
+  await service.fail(CLIP, { kind: "drop" });
+  await service.fail("Messages.getConversation", { kind: "lost" }, 2);
+  await expect(send()).rejects.toThrow();
+  await expect(send()).rejects.toThrow();
+  await expect(send()).resolves.toBe(true);
+  expect(await service.paramsOf(CLIP)).toHaveLength(1);
+  // Another text makes another message of it.
+  await expect(send("Look!")).resolves.toBe(true);
+  expect(await service.paramsOf(CLIP)).toHaveLength(2);
+});
+
 test("a clip that never arrived isn't taken for another one sent at the same time", async () => {
-  const send = async () => {
-    const path = await service.newVideo();
-    return shareOnce(DANIEL, "video", () => ClipsController.sendClip(DANIEL, path, true));
-  };
-  await ConversationController.getConversation(DANIEL);
   const answer = await service.hold(CLIP);
-  const first = send();
+  const first = (await record())();
   await answer.isKept();
   await service.fail(CLIP, { kind: "lost" });
-  await expect(send()).rejects.toThrow();
+  await expect((await record())()).rejects.toThrow();
   await answer.release();
   expect(await first).toBe(true);
 });
