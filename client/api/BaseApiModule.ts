@@ -7,6 +7,7 @@ import { orWhenTaken } from "./orWhenTaken";
 import { RunningRead } from "./RunningRead";
 import { Session } from "./Session";
 import type { StoreSlice } from "./store/StoreSlice";
+import { endsBeforeSignOut } from "./underWay";
 
 /** After this time the member is told of a failure rather than kept waiting for another try. */
 const RETRY_WITHIN_MS = 8_000;
@@ -58,24 +59,30 @@ async function tryStep<Result>(
   }
 }
 
+async function ask<Returns extends FieldType, Types extends FieldTypes>({
+  onSuccess,
+  isTaken,
+  isRepeatable,
+  ...call
+}: Write<Returns, Types>): Promise<ValueOf<Returns> | null> {
+  const session = await Session.now();
+  const send = () => session.call(() => callServer(call));
+  const findOut = isRepeatable ? async () => tellsSuccess(await send()) : isTaken;
+  const success = () => Parser.fromValueToType(call.returns, { success: true }) ?? null;
+  const answer = await (findOut ? orWhenTaken(send(), findOut, success) : send());
+  if (onSuccess && answer !== null && tellsSuccess(answer) && session.isCurrent) {
+    await tryStep(call.method, () => onSuccess(answer));
+  }
+  return answer;
+}
+
 /** The base of all API modules. */
 export class BaseApiModule {
   /** Asks the server. For writes, and for reads whose answers aren't kept. */
-  protected static async _api<Returns extends FieldType, Types extends FieldTypes>({
-    onSuccess,
-    isTaken,
-    isRepeatable,
-    ...call
-  }: Write<Returns, Types>): Promise<ValueOf<Returns> | null> {
-    const session = await Session.now();
-    const send = () => session.call(() => callServer(call));
-    const findOut = isRepeatable ? async () => tellsSuccess(await send()) : isTaken;
-    const success = () => Parser.fromValueToType(call.returns, { success: true }) ?? null;
-    const answer = await (findOut ? orWhenTaken(send(), findOut, success) : send());
-    if (onSuccess && answer !== null && tellsSuccess(answer) && session.isCurrent) {
-      await tryStep(call.method, () => onSuccess(answer));
-    }
-    return answer;
+  protected static _api<Returns extends FieldType, Types extends FieldTypes>(
+    call: Write<Returns, Types>,
+  ): Promise<ValueOf<Returns> | null> {
+    return endsBeforeSignOut(ask(call));
   }
 
   /** Answers from the cache or else from the server, whose answer it keeps and shows. */

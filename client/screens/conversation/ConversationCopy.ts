@@ -4,6 +4,7 @@ import { perSession } from "../../api/perSession";
 import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { settingsSlice } from "../../api/store/slices";
+import { endsBeforeSignOut } from "../../api/underWay";
 import { ConversationController } from "../../controllers";
 import { Presenter } from "../../core/Presenter";
 import { Utils } from "../../core/Utils";
@@ -398,8 +399,10 @@ export class ConversationCopy extends Presenter<State> {
   private async deliver(message: ConversationMessage): Promise<ConversationMessage | null> {
     // Messages go out one after the other: otherwise their order would change on the way, and two
     // tabs could send the same one.
-    const turn = this.lastTurn.then(() =>
-      oneTabAtATime(`conversation.${this.threadId}`, () => this.post(message)),
+    const turn = endsBeforeSignOut(
+      this.lastTurn.then(() =>
+        oneTabAtATime(`conversation.${this.threadId}`, () => this.post(message)),
+      ),
     );
     this.lastTurn = turn.catch(() => {});
     try {

@@ -90,6 +90,27 @@ test("unsent text waits for its writer after the server has ended the session, a
   expect((await open()).unsent()).toEqual([""]);
 });
 
+test("what is on its way when a member signs out still arrives: two messages, and a photo", async () => {
+  const { api, open, signOut } = startApp();
+  const { ConversationController }: typeof import("../../controllers") =
+    require("../../controllers");
+  await api.signIn();
+  const { presenter } = await open();
+  const answer = await service.hold(SEND);
+  presenter.sendMessage("See you");
+  presenter.sendMessage("On Sunday");
+  await answer.isKept();
+  const leaving = signOut();
+  const photo = ConversationController.sharePhoto(HELPDESK, false, await service.newPicture());
+  await answer.release();
+  expect(await photo).toBe(true);
+  await leaving;
+
+  await api.signIn();
+  const after = await open();
+  expect(["See you", "On Sunday"].map(after.timesSaid)).toEqual([1, 1]);
+});
+
 test("a failed message isn't taken for a later one with the same words", async () => {
   const first = startApp();
   await first.api.signIn();
