@@ -34,10 +34,12 @@ export async function writeInDialog({
     const { action, input } = await dialog.show();
     session.check();
     const reason = action === null ? null : await send(String(input ?? ""));
+    if (reason === null) {
+      unsent.text = "";
+    }
     // After a sign-out the dialog would open again above the log-in, for whoever comes next.
     session.check();
     if (reason === null) {
-      unsent.text = "";
       return action !== null;
     }
     if (!page.isFocused()) {

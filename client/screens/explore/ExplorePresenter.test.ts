@@ -617,6 +617,19 @@ test("a comment that fails after its card was thrown away comes back with its st
   expect([again?.length, wordsTo(lost).text]).toEqual([1, "Hello"]);
 });
 
+test("a comment that arrives after the member has left isn't offered again", async () => {
+  const { explore } = await open();
+  const shown = story(explore);
+  wordsTo(shown).text = "Hello";
+  const late = await service.hold("Explore.photoComment");
+  explore.sendMessage(MESSAGE_TYPE_PHOTOCOMMENT, shown, "Hello");
+  await late.isKept();
+  leave();
+  await late.release();
+  await settle();
+  expect(wordsTo(shown).text).toBe("");
+});
+
 test("a comment can be sent while another one is on its way, and isn't sent again if its answer is lost", async () => {
   const { explore } = await open();
   const late = await service.hold("Explore.photoComment");

@@ -379,13 +379,20 @@ export abstract class StoryVotes extends StoryTable {
     const photoId = Number(photo.photoId);
     const { round } = this;
     const words = wordsTo(story);
+    const write = async () => {
+      const isTaken = await writeOnce({ userId, photoId, text }, () =>
+        ExploreController.photoComment(identifier ?? "", userId, photoId, text),
+      );
+      if (isTaken && words.text === text) {
+        // Also when the member has left: the comment would be offered again. What was typed since
+        // then is the next one.
+        words.text = "";
+      }
+      return isTaken;
+    };
     let isSent = false;
     try {
-      isSent = await this.whileHere(
-        writeOnce({ userId, photoId, text }, () =>
-          ExploreController.photoComment(identifier ?? "", userId, photoId, text),
-        ),
-      );
+      isSent = await this.whileHere(write());
     } finally {
       if (!isSent && round === this.round && this.cardOf(story) !== card) {
         // The card was thrown away before the comment failed: the story comes back, with the words.
@@ -394,8 +401,6 @@ export abstract class StoryVotes extends StoryTable {
       }
     }
     if (isSent) {
-      // What was typed since then is the next comment.
-      words.text = words.text === text ? "" : words.text;
       this.setCardPause(card, "comment", true);
       this.tell({ kind: "commentSent", card });
     }
@@ -430,13 +435,11 @@ export abstract class StoryVotes extends StoryTable {
 
   private async sendPlain(story: Story, text: string, source: string | null): Promise<boolean> {
     const userId = story.userId ?? 0;
-    const isSent = await this.whileHere(
-      writeOnce({ userId, text }, async () => {
-        const answer = await ExploreController.sendMessage(userId, text, source);
-        check(!answer || answer.success === true);
-        return answer !== null;
-      }),
-    );
+    const isSent = await writeOnce({ userId, text }, async () => {
+      const answer = await ExploreController.sendMessage(userId, text, source);
+      check(!answer || answer.success === true);
+      return answer !== null;
+    });
     if (isSent) {
       this.tell({ kind: "messageSent" });
     }

@@ -102,3 +102,16 @@ test("a text from an ended session is offered to its member after the log-in, bu
   }
   expect(shown).toEqual([null, null, "My secret"]);
 });
+
+test("a text that was saved isn't offered again, though the server ended the session meanwhile", async () => {
+  answers = ["I like rain"];
+  const answer = await service.hold(SAVE);
+  const edited = new AboutMeEditor(navigation).edit(null, jest.fn());
+  await answer.isKept();
+  await Session.leave();
+  await answer.release();
+  await edited;
+  await service.signIn();
+  await new AboutMeEditor(navigation).edit("I like rain & wind", jest.fn());
+  expect(shown).toEqual([null, "I like rain & wind"]);
+});
