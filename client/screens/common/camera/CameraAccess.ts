@@ -5,11 +5,11 @@ import { tellRefused } from "../ownPhotos";
 
 interface State {
   readonly status: "asking" | "granted" | "refused" | "missing";
+  /** The permissions that the member hasn't given. */
+  readonly refused: readonly string[];
   /** The camera could not be opened, for example because another program has it. */
   readonly hasFailed: boolean;
 }
-
-const isGranted = (status: string) => status === Permissions.STATUS_AUTHORIZED;
 
 /** Whether there is a camera, whether the member lets the app use it, and whether it opens. */
 export class CameraAccess extends Presenter<State> {
@@ -17,7 +17,7 @@ export class CameraAccess extends Presenter<State> {
 
   /** `permissions`: all that the page needs. */
   constructor(private readonly permissions: readonly string[]) {
-    super({ status: "asking", hasFailed: false });
+    super({ status: "asking", refused: [], hasFailed: false });
   }
 
   /**
@@ -26,14 +26,14 @@ export class CameraAccess extends Presenter<State> {
    */
   readonly look = this.action("look for a camera", async () => {
     if (this.state.status !== "granted") {
-      await this.find(this.hasAsked ? this.check : this.request);
+      await this.find(this.hasAsked ? Permissions.check : Permissions.request);
     }
   });
 
   /** Called when the member presses "try again". */
   readonly askAgain = this.action("ask for the camera again", async () => {
     this.change({ status: "asking", hasFailed: false });
-    await this.find(this.request);
+    await this.find(Permissions.request);
     if (this.state.status === "refused") {
       await tellRefused("CAMERA");
     }
@@ -49,24 +49,19 @@ export class CameraAccess extends Presenter<State> {
     this.change({ hasFailed: false });
   }
 
-  private async find(isAllowed: () => Promise<boolean>): Promise<void> {
+  private async find(ask: typeof Permissions.check): Promise<void> {
     if (!(await hasCamera())) {
       this.change({ status: "missing" });
-    } else {
-      this.change({ status: (await isAllowed()) ? "granted" : "refused" });
+      return;
     }
-  }
-
-  private readonly check = async (): Promise<boolean> =>
-    (await Promise.all(this.permissions.map(Permissions.check))).every(isGranted);
-
-  /** One after the other: a phone can only ask one question at a time. */
-  private readonly request = async (): Promise<boolean> => {
     this.hasAsked = true;
-    let hasAll = true;
+    const refused: string[] = [];
+    // One after the other: a phone can only ask one question at a time.
     for (const permission of this.permissions) {
-      hasAll = isGranted(await Permissions.request(permission)) && hasAll;
+      if ((await ask(permission)) !== Permissions.STATUS_AUTHORIZED) {
+        refused.push(permission);
+      }
     }
-    return hasAll;
-  };
+    this.change({ status: refused.length === 0 ? "granted" : "refused", refused });
+  }
 }

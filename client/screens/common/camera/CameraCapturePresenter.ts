@@ -18,6 +18,8 @@ export interface Capture {
 interface Given {
   readonly cameraMode: CaptureMode;
   readonly startsWithFront: boolean;
+  /** What has to be allowed, if that isn't what the mode needs. */
+  readonly permissions?: readonly string[];
   /** A photo or video to begin with, in place of the camera. */
   readonly capture?: Capture | null;
   /** Answers whether it was sent. The member is then told of a failure. */
@@ -60,7 +62,7 @@ export class CameraCapturePresenter extends Presenter<State> {
       capture: given.capture ?? null,
       isSending: false,
     });
-    this.access = new CameraAccess(permissionsFor(given.cameraMode));
+    this.access = new CameraAccess(given.permissions ?? permissionsFor(given.cameraMode));
   }
 
   readonly onCamera = (camera: Camera | null): void => this.change({ camera });

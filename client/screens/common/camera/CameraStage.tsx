@@ -18,7 +18,7 @@ interface Props {
   readonly isFlashOn?: boolean;
   /** Called when the member leaves without having taken anything. */
   readonly onClose: () => void;
-  /** Called when there is no camera, or the app may not use it. */
+  /** Called when there is no camera, or the app may not use it, and nothing else to show. */
   readonly onDeniedPermissions: () => void;
   /** Shown when the camera can't be used, on a page that stays open then. */
   readonly guide?: ReactNode;
@@ -41,12 +41,14 @@ export function CameraStage(props: Props) {
     setIsMuted(!captureAudio);
   }
 
+  // What the member had chosen before needs no camera.
+  const isDenied = (status === "refused" || status === "missing") && !children;
   const deny = useEffectEvent(props.onDeniedPermissions);
   useEffect(() => {
-    if (status === "refused" || status === "missing") {
+    if (isDenied) {
       deny();
     }
-  }, [status]);
+  }, [isDenied]);
   useEffect(() => {
     if (!isInFront) {
       page.onVideoRecordingStop();
@@ -67,7 +69,7 @@ export function CameraStage(props: Props) {
       </View>
     );
   }
-  if (status !== "granted") {
+  if (isDenied) {
     return <View style={styles.stage}>{guide}</View>;
   }
   if (children) {

@@ -16,6 +16,7 @@ jest.mock("../../../platform/CameraView", () => ({
 jest.mock("../../../platform/LoopedVideo", () => ({ LoopedVideo: () => null }));
 
 beforeAll(() => TranslationHelper.start());
+afterEach(() => jest.restoreAllMocks());
 
 test("an iPhone that refuses the camera shows how to allow it, and the way back", async () => {
   jest.spyOn(Permissions, "request").mockResolvedValue("blocked");
@@ -27,6 +28,15 @@ test("an iPhone that refuses the camera shows how to allow it, and the way back"
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
 });
 
+test("an iPhone that refuses the photos alone tells of them, not of the camera", async () => {
+  jest
+    .spyOn(Permissions, "request")
+    .mockImplementation(async (name) => (name === "photo" ? "blocked" : "granted"));
+  render(<MediaSharing navigation={fakeNavigation()} threadId={1002} />);
+  await screen.findByText("Switch on Photos");
+  expect(screen.queryByText("Switch on Camera")).toBeNull();
+});
+
 test("a camera that doesn't open leaves the member a way back", async () => {
   jest.spyOn(console, "warn").mockImplementation();
   jest.spyOn(Permissions, "request").mockResolvedValue("granted");
@@ -35,4 +45,12 @@ test("a camera that doesn't open leaves the member a way back", async () => {
   await screen.findByText("TRY AGAIN");
   fireEvent.press(screen.getByRole("button", { name: "Close" }));
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
+test("an iPhone is asked for the photos and the camera, and shows a chosen photo even if it refuses", async () => {
+  const ask = jest.spyOn(Permissions, "request").mockResolvedValue("blocked");
+  const dataPhoto = { uri: "file:///chosen.jpg" };
+  render(<MediaSharing navigation={fakeNavigation()} threadId={1002} dataPhoto={dataPhoto} />);
+  expect(await screen.findByRole("button", { name: "Send" })).toBeOnTheScreen();
+  expect(ask.mock.calls.flat()).toEqual(["photo", "camera"]);
 });

@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { StyleSheet, View } from "react-native";
 import type { Path } from "../../../core/Path";
+import { Permissions } from "../../../core/Permissions";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
@@ -73,6 +74,7 @@ function Controls({ page, isFlashOn, onSwitchFlash }: ControlsProps) {
 export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARING>) {
   const page = usePresenter(() => new MediaSharingPresenter(given));
   const { capture } = useStateOf(page.camera);
+  const { refused } = useStateOf(page.camera.access);
   const [isFlashOn, setIsFlashOn] = useState(false);
 
   const preview = capture && <MediaPreview page={page} capture={capture} />;
@@ -99,7 +101,9 @@ export function MediaSharing(given: PageProps<typeof Path.PATH_INBOX_MEDIASHARIN
             <View style={styles.back}>
               <ButtonBack onPressBack={given.navigation.goBack} />
             </View>
-            <IOSPermissions permissionType="camera" />
+            <IOSPermissions
+              permissionType={refused.includes(Permissions.PERMISSION_CAMERA) ? "camera" : "photo"}
+            />
           </View>
         )
       }

@@ -1,7 +1,9 @@
 import { ClipsController, ConversationController } from "../../../controllers";
 import type { Path } from "../../../core/Path";
+import { Permissions } from "../../../core/Permissions";
 import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
+import { Utils } from "../../../core/Utils";
 import { CameraCapturePresenter, type Capture } from "../../common/camera/CameraCapturePresenter";
 import { shareOnce } from "./shareOnce";
 
@@ -11,6 +13,9 @@ interface State {
   /** The other member can look at it only once. */
   readonly isExpiringContent: boolean;
 }
+
+/** An iPhone itself asks for the microphone, as soon as a video needs it. */
+const PERMISSIONS_OF_IPHONES = [Permissions.PERMISSION_PHOTOS, Permissions.PERMISSION_CAMERA];
 
 type Given = PageProps<typeof Path.PATH_INBOX_MEDIASHARING>;
 
@@ -33,6 +38,7 @@ export class MediaSharingPresenter extends Presenter<State> {
     this.camera = new CameraCapturePresenter({
       cameraMode: "hybrid",
       startsWithFront: true,
+      permissions: Utils.isIos() ? PERMISSIONS_OF_IPHONES : undefined,
       capture: this.chosen,
       onPressSend: this.share,
       onSent: given.navigation.goBack,

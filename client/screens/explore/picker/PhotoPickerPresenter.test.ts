@@ -148,8 +148,8 @@ test("a camera that was busy is tried again on a press, and when the member come
   const waysBack = [access.askAgain, () => [navigation.cover(), navigation.uncover()]];
   for (const tryAgain of waysBack) {
     access.onFail(new Error("Another program has the camera"));
-    expect(access.state).toEqual({ status: "granted", hasFailed: true });
+    expect(access.state).toMatchObject({ status: "granted", hasFailed: true });
     await tryAgain();
-    expect(access.state).toEqual({ status: "granted", hasFailed: false });
+    expect(access.state).toMatchObject({ status: "granted", hasFailed: false });
   }
 });
