@@ -118,7 +118,12 @@ export class SendBar extends Presenter<State> {
     // One that has come to light since was seen by the member, who wants to send another one.
     const wasTried = this.unanswered.get(stickerId) === sentBefore;
     const isThere = async () => {
-      await copy.refresh();
+      await copy.refresh().catch((error: unknown) => {
+        // The chat server may have brought it, on a connection of its own.
+        if (count() === sentBefore) {
+          throw error;
+        }
+      });
       return count() > sentBefore;
     };
     const send = () => StickersController.sendSticker(threadId, stickerId);
