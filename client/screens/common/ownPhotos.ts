@@ -7,6 +7,20 @@ import { tell } from "./tell";
 
 type Source = ChosenPhoto["source"];
 
+const isGranted = async (permission: string): Promise<boolean> =>
+  (await Permissions.check(permission)) === Permissions.STATUS_AUTHORIZED;
+
+/** A camera for videos stays closed, too, when only the microphone was refused. */
+async function refusedCameraDialog() {
+  const dialog = DialogFactory.createFailedCameraPermissionsDialog();
+  const lacksSound =
+    (await isGranted(Permissions.PERMISSION_CAMERA)) &&
+    !(await isGranted(Permissions.PERMISSION_MICROPHONE));
+  return lacksSound
+    ? dialog.setMessage(Translation.get("shared.iospermissions_notifications_microphone"))
+    : dialog;
+}
+
 /** Tells the member what they can do after the app was refused the library or the camera. */
 export async function tellRefused(source: Source): Promise<void> {
   if (source === "CAMERA" && !(await hasCamera())) {
@@ -19,7 +33,7 @@ export async function tellRefused(source: Source): Promise<void> {
   }
   const dialog =
     source === "CAMERA"
-      ? DialogFactory.createFailedCameraPermissionsDialog()
+      ? await refusedCameraDialog()
       : DialogFactory.createFailedPhotoPermissionsDialog();
   const { action } = await dialog.show();
   if (action) {
