@@ -5,6 +5,7 @@ import { runInBrowser } from "./client/app/runInBrowser";
 import { withoutHost } from "./client/app/withoutHost";
 import { StartupHandler } from "./client/controllers/StartupHandler";
 import { registerPushTask } from "./client/platform/push";
+import { hearLinksOfPhone } from "./client/platform/startLink";
 import { keepLayoutLeftToRight } from "./client/platform/system";
 import { keepTextSizeOnIos } from "./client/platform/textScale";
 
@@ -14,6 +15,7 @@ import { keepTextSizeOnIos } from "./client/platform/textScale";
 StartupHandler.setup();
 keepLayoutLeftToRight();
 keepTextSizeOnIos();
+hearLinksOfPhone();
 
 const appRoot = lateRoot(async () => (await import("./client/app/getAppRoot")).getAppRoot);
 const appWithoutHost = withoutHost(appRoot);

@@ -1,5 +1,6 @@
 import WebSocket from "ws";
 import type { RunningService } from "../service/startService";
+import { hostModules } from "./hostModules";
 
 type Values = Record<string, unknown>;
 
@@ -195,18 +196,10 @@ function keychain({ storage: { secrets } }: Phone): Values {
 export function phoneModules(phone: Phone): Values {
   const { service, onError, onTaskEnd } = phone;
   const known: Values = {
+    ...hostModules(service),
     AccessibilityInfo: quietModule({ isReduceMotionEnabled: never }),
     AccessibilityManager: quietModule({ getCurrentReduceMotionState: never }),
     AppState: quietModule({ getConstants: () => ({ initialAppState: "active" }) }),
-    ApplicationModule: quietModule({
-      appId: service.appId,
-      appSecret: service.appSecret,
-      appType: "vandu",
-      // With any other build type, the scripts don't report their errors.
-      buildType: "debug",
-      hasHomebar: false,
-      hasNotch: false,
-    }),
     DeviceInfo: quietModule({
       getConstants: () => ({ Dimensions: { window: WINDOW, screen: WINDOW } }),
     }),
@@ -233,7 +226,6 @@ export function phoneModules(phone: Phone): Values {
     }),
     ExpoNetwork: quietModule({ getNetworkStateAsync: async () => ({ isConnected: true }) }),
     ExpoSecureStore: keychain(phone),
-    FacebookModule: quietModule({ logInWithPermissions: async () => ({ isCancelled: true }) }),
     FileSystem: fileSystem(phone),
     HeadlessJsTaskSupport: quietModule({ notifyTaskFinished: onTaskEnd }),
     NativeMicrotasksCxx: { queueMicrotask },

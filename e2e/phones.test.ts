@@ -112,6 +112,18 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     expect(hosts.flatMap(({ errors }) => errors)).toEqual([]);
   });
 
+  test("a link that the phone reports opens its page, and an ended session leads to the log-in", async () => {
+    const host = openApp();
+    await signIn(host, "guest", "premium");
+    await host.screen.find("button", /LET'S GO/);
+    host.tell("url", { url: "vandu://inbox" });
+    await host.screen.find("button", "Search contacts");
+    const email = `guest@${system}.example`;
+    await callControl(service, "session", { email, end: "all" });
+    host.tell("url", { url: "vandu://settings/privacy/blockedusers" });
+    await host.screen.find("textbox", "E-mail");
+  });
+
   test("no link opens a page with a fault that only phones would show", async () => {
     const host = openApp();
     const faults = new Set<string>();

@@ -1,6 +1,7 @@
 import { render, screen } from "@testing-library/react-native";
 import { Linking, Text } from "react-native";
 import { onHostEvent } from "../platform/host";
+import { hearLinksOfPhone } from "../platform/startLink";
 import { withoutHost } from "./withoutHost";
 
 test("without a host application, the app follows the links that the phone reports, at the start and later", async () => {
@@ -14,6 +15,7 @@ test("without a host application, the app follows the links that the phone repor
   render(<App />);
   await screen.findByText('{"url":"vandu://inbox"}');
 
+  hearLinksOfPhone();
   const heard = jest.fn();
   onHostEvent("ApplicationModule", "DEEP_LINKING", heard);
   follow({ url: "vandu://search" });

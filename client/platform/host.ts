@@ -130,21 +130,38 @@ export interface HostModules {
 /** The modules that raise events of their own on iOS; on Android all events share one channel. */
 export type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";
 
-const nativeModules: Partial<HostModules> = NativeModules;
+/**
+ * The host's module in a form that is easy to call. React Native hands out constants only by
+ * `getConstants`, and a method without a result returns nothing: here it returns a promise, like
+ * all others. What the host leaves out comes from `standInHost`.
+ */
+function moduleOf<Name extends keyof HostModules>(name: Name): HostModules[Name] {
+  const module = NativeModules[name];
+  const standIn = standInHost[name];
+  if (!module) {
+    return standIn;
+  }
+  const constants = module.getConstants?.();
+  const members = Object.entries(standIn).map(([key, own]) => [
+    key,
+    typeof own === "function"
+      ? async (...values: unknown[]) => (module[key] ?? own)(...values)
+      : (constants?.[key] ?? own),
+  ]);
+  return Object.fromEntries(members);
+}
 
-export const ApplicationModule = nativeModules.ApplicationModule ?? standInHost.ApplicationModule;
-export const LiveMeModule = nativeModules.LiveMeModule ?? standInHost.LiveMeModule;
-export const PaywallModule = nativeModules.PaywallModule ?? standInHost.PaywallModule;
-export const InviteModule = nativeModules.InviteModule ?? standInHost.InviteModule;
-export const CachingModule = nativeModules.CachingModule ?? standInHost.CachingModule;
-export const NativePermissionModule =
-  nativeModules.NativePermissionModule ?? standInHost.NativePermissionModule;
-export const IntentModule = nativeModules.IntentModule ?? standInHost.IntentModule;
-export const AuthModule = nativeModules.AuthModule ?? standInHost.AuthModule;
-export const FacebookModule = nativeModules.FacebookModule ?? standInHost.FacebookModule;
-export const PhoneVerificationModule =
-  nativeModules.PhoneVerificationModule ?? standInHost.PhoneVerificationModule;
-export const UiModule = nativeModules.UiModule ?? standInHost.UiModule;
+export const ApplicationModule = moduleOf("ApplicationModule");
+export const LiveMeModule = moduleOf("LiveMeModule");
+export const PaywallModule = moduleOf("PaywallModule");
+export const InviteModule = moduleOf("InviteModule");
+export const CachingModule = moduleOf("CachingModule");
+export const NativePermissionModule = moduleOf("NativePermissionModule");
+export const IntentModule = moduleOf("IntentModule");
+export const AuthModule = moduleOf("AuthModule");
+export const FacebookModule = moduleOf("FacebookModule");
+export const PhoneVerificationModule = moduleOf("PhoneVerificationModule");
+export const UiModule = moduleOf("UiModule");
 
 /** Listens to an event of the host, or to one raised with `emitHostEvent`. The result ends it. */
 export function onHostEvent(

@@ -3,11 +3,14 @@ import { emitHostEvent } from "./host";
 
 const asText = (url: string) => JSON.stringify({ url });
 
-Linking.addEventListener("url", ({ url }) => emitHostEvent("DEEP_LINKING", asText(url)));
+/** From now on, the links that the phone reports arrive as "DEEP_LINKING", like the host's own. */
+export function hearLinksOfPhone(): void {
+  Linking.addEventListener("url", ({ url }) => emitHostEvent("DEEP_LINKING", asText(url)));
+}
 
 /**
- * The start properties of an app without a host application: the link that
- * has opened the app, if there is one. Later links arrive as "DEEP_LINKING".
+ * The start properties of an app without a host application: the link that has opened the app, if
+ * there is one.
  */
 export async function startProperties(): Promise<{ readonly deepLinking?: string }> {
   const url = await Linking.getInitialURL().catch((error: unknown) => {
