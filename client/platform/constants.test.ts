@@ -7,6 +7,9 @@ test.each([
   ["iw-IL", "iw"],
   ["DE", "de"],
   ["", "en"],
+  ["de_DE.UTF-8", "de"],
+  ["C", "en"],
+  ["POSIX", "en"],
 ])("the locale '%s' means the language %s", (locale, language) => {
   expect(languageOf(locale)).toBe(language);
 });

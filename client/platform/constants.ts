@@ -15,9 +15,9 @@ export function environmentOf(buildType: string): Environment {
   return buildType === "staging" ? "staging" : "production";
 }
 
-/** pt_BR and pt-BR give pt. */
+/** pt_BR and pt-BR give pt. Browsers may report a system without a language, as "C". */
 export function languageOf(locale: string): string {
-  return locale.split(/[_-]/, 1)[0]?.toLowerCase() || "en";
+  return /^[a-z]{2,3}(?![a-z])/i.exec(locale)?.[0].toLowerCase() ?? "en";
 }
 
 const appType = (ApplicationModule.appType || "vandu").toLowerCase();

@@ -52,7 +52,7 @@ const browser = browserOf(navigator.userAgent);
 export const deviceFacts: DeviceFacts = {
   buildId: hostPage.buildId ?? "1",
   buildVersion: hostPage.buildVersion ?? "1.0.0",
-  locale: navigator.language,
+  locale: navigator.language ?? "",
   country: countryOf(navigator.language),
   isTablet: false,
   hasNotch: false,

@@ -1,5 +1,5 @@
 import { cutText } from "./cutText";
-import { secondsSince } from "./dateTexts";
+import { monthName, secondsSince } from "./dateTexts";
 import { mapEmoticons } from "./emoticons";
 import { decodeNamedEntities } from "./markup";
 import { pluralForm } from "./plurals";
@@ -42,10 +42,6 @@ function readDate(date: number | string): Date {
   // A day without a time would be read as one in Greenwich, and end earlier or later here.
   const [, day, time = "00:00"] = /^(\d{4}-\d\d-\d\d)(?:[ T](.+))?$/.exec(date) ?? [];
   return day ? new Date(`${day}T${time}`) : toDate(date);
-}
-
-function monthName(date: Date): string {
-  return TranslationHelper.get(`dates.month_${date.getMonth() + 1}`);
 }
 
 /** How names, numbers and times are written. Texts call these functions by name. */

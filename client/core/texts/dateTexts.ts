@@ -11,6 +11,10 @@ const LONG_DATE: Intl.DateTimeFormatOptions = { day: "numeric", month: "long", y
 /** Languages whose catalogue goes by another code than their dates, or is in another script. */
 const LANGUAGE_OF_DATES: { [language: string]: string } = { no: "nb", sr: "sr-Latn", tl: "fil" };
 
+/** The month by the catalogue. */
+export const monthName = (date: Date): string =>
+  TranslationHelper.get(`dates.month_${date.getMonth() + 1}`);
+
 export const twoDigits = (value: number): string => String(value).padStart(2, "0");
 
 /**
@@ -49,19 +53,30 @@ export function agoText(time: number | string, kind = ""): string {
     : TranslationHelper.get("dates.months_ago", { months: Math.floor(days / 30) });
 }
 
+/**
+ * Writes dates in a language, with the years and digits of the rest of the app. Null where the
+ * system can't: it may lack a rarer language, and would write English. And Android takes no other
+ * calendar than the language's own: a Thai date would be 543 years ahead.
+ */
+export function dateWriter(
+  language: string,
+  options?: Intl.DateTimeFormatOptions,
+): Intl.DateTimeFormat | null {
+  const tag = `${language}-u-ca-gregory-nu-latn`;
+  if (Intl.DateTimeFormat.supportedLocalesOf(tag).length === 0) {
+    return null;
+  }
+  const year = new Intl.DateTimeFormat(tag, { year: "numeric" }).format(new Date(2033, 10, 22));
+  return year.includes("2033") ? new Intl.DateTimeFormat(tag, options) : null;
+}
+
 /** The date with the month's name, in the order of the catalogue's language. */
 export function longDate(date: Date): string {
   const [catalogue = "", region = ""] = TranslationHelper.getLocale().split("_");
   const language = LANGUAGE_OF_DATES[catalogue] ?? catalogue;
-  // "ar_f" is a catalogue for women, not a region. Without the calendar, Thai dates would count
-  // their years differently from the rest of the app.
-  const tag = `${language}${region.length === 2 ? `-${region}` : ""}-u-ca-gregory`;
-  if (Intl.DateTimeFormat.supportedLocalesOf(tag).length > 0) {
-    return new Intl.DateTimeFormat(tag, LONG_DATE).format(date);
-  }
-  // Some browsers and older phones know no dates in the rarer languages, and would write English.
-  const month = TranslationHelper.get(`dates.month_${date.getMonth() + 1}`);
-  return `${date.getDate()} ${month} ${date.getFullYear()}`;
+  // "ar_f" is a catalogue for women, not a region.
+  const writer = dateWriter(region.length === 2 ? `${language}-${region}` : language, LONG_DATE);
+  return writer?.format(date) ?? `${date.getDate()} ${monthName(date)} ${date.getFullYear()}`;
 }
 
 /** The time between two Unix times, such as "23h 59m 07s". */

@@ -1,19 +1,24 @@
+import { dateWriter, monthName } from "../../core/texts/dateTexts";
 import { DeviceConstants } from "../../platform/constants";
 
 const FIELDS = ["day", "month", "year"] as const;
 export type DateField = (typeof FIELDS)[number];
 
-/** The phone's language. Without the calendar, some languages count their years otherwise. */
-const locale = () => `${DeviceConstants.language}-u-ca-gregory-nu-latn`;
-
+/** In the phone's language, which the catalogues may lack. */
 export function monthNames(): string[] {
-  const format = new Intl.DateTimeFormat(locale(), { month: "long" });
-  return Array.from({ length: 12 }, (_, month) => format.format(new Date(2000, month, 1)));
+  const writer = dateWriter(DeviceConstants.language, { month: "long" });
+  return Array.from({ length: 12 }, (_, month) => {
+    const date = new Date(2000, month, 1);
+    return writer?.format(date) ?? monthName(date);
+  });
 }
 
 /** Day, month and year in the order in which the language writes them. */
-export function fieldOrder(): DateField[] {
-  const text = new Intl.DateTimeFormat(locale()).format(new Date(2033, 10, 22));
+export function fieldOrder(): readonly DateField[] {
+  const text = dateWriter(DeviceConstants.language)?.format(new Date(2033, 10, 22));
+  if (text === undefined) {
+    return FIELDS;
+  }
   const digits = { day: "22", month: "11", year: "33" };
   return [...FIELDS].sort((a, b) => text.indexOf(digits[a]) - text.indexOf(digits[b]));
 }
@@ -21,6 +26,6 @@ export function fieldOrder(): DateField[] {
 /** The name of a field for screen readers. Phones don't know it, and read out the value alone. */
 export function fieldName(field: DateField): string | undefined {
   return "DisplayNames" in Intl
-    ? new Intl.DisplayNames(locale(), { type: "dateTimeField" }).of(field)
+    ? new Intl.DisplayNames(DeviceConstants.language, { type: "dateTimeField" }).of(field)
     : undefined;
 }
