@@ -1,5 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react";
 import { TouchableOpacity } from "react-native";
+import { giveFocus } from "./giveFocus";
 import { ModalLayer } from "./ModalLayer";
 
 test("the second half of a double click presses nothing in a layer that has just opened or changed", () => {
@@ -24,4 +25,27 @@ test("the second half of a double click presses nothing in a layer that has just
   // Clicks by a key or a screen reader have the count 0.
   click(0);
   expect(onPress).toHaveBeenCalledTimes(3);
+});
+
+test("when the page below has changed meanwhile, the focus goes to where the new one wants it", () => {
+  const page = (button: string, isAsking: boolean) => (
+    <>
+      <button type="button" key={button}>
+        {button}
+      </button>
+      {isAsking && (
+        <ModalLayer name="Block?" contentsId={1} onEscape={() => {}}>
+          Block?
+        </ModalLayer>
+      )}
+    </>
+  );
+  const { rerender } = render(page("Block", false));
+  screen.getByRole("button").focus();
+  rerender(page("Block", true));
+  rerender(page("Search", true));
+  giveFocus(screen.getByRole("button"));
+  expect(document.activeElement).toBe(screen.getByRole("dialog"));
+  rerender(page("Search", false));
+  expect(document.activeElement).toBe(screen.getByRole("button"));
 });

@@ -1,7 +1,7 @@
 import { useContext, useEffect, useInsertionEffect, useRef } from "react";
 import { View } from "react-native";
 import { ViewsAround } from "./CoveredView";
-import { giveFocus } from "./giveFocus";
+import { giveFocus, isGivingFocus } from "./giveFocus";
 import type { ModalLayerProps } from "./ModalLayer";
 import { openLayer } from "./openLayers";
 import { takeLostFocus } from "./takeLostFocus";
@@ -72,7 +72,13 @@ export function ModalLayer({ name, contentsId, onEscape, style, children }: Moda
       }
     };
     const onFocus = ({ target }: FocusEvent) => {
-      if (isOnTop() && target instanceof Node && !layer.contains(target)) {
+      // A layer that closes is gone a moment before it stops listening.
+      const isHere = layer.isConnected && isOnTop();
+      if (isHere && target instanceof Element && !layer.contains(target)) {
+        if (isGivingFocus()) {
+          // The page below has changed: the focus belongs there as soon as this has closed.
+          focusedBefore.current = target;
+        }
         giveFocus(layer);
       }
     };
