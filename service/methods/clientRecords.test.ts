@@ -1,5 +1,7 @@
 import { asClientReads } from "../clientRecords";
 import { callControl } from "../control/callControl";
+import { emailOf } from "../scenarios";
+import { serviceSettings } from "../settings";
 import { type RunningService, startService } from "../startService";
 import { RefusedCall, TestClient } from "../TestClient";
 
@@ -11,6 +13,7 @@ interface Known {
   userid: number;
   photoid: number;
   story: string;
+  storyPhoto: number;
   live: string;
   activityId: string;
   myPhoto: number;
@@ -44,6 +47,7 @@ beforeAll(async () => {
     userid: another.userId,
     photoid: another.photos[0].photoId,
     story: story.identifier,
+    storyPhoto: story.photos[0].photoId,
     live: live.identifier,
     activityId: views.data[0].data[0].activityId,
     myPhoto: me.photos.photosPublic[0].photoId,
@@ -106,6 +110,49 @@ const source = () => ({ source: "settings" });
 const aid = () => ({ aid: "device" });
 
 const calls: [method: string, type: string, params?: () => object][] = [
+  ["auth.getConfig", "Config"],
+  ["auth.getStartPage", "Startpage"],
+  ["url.get", "UrlGet", () => ({ url: "https://www.vandu.example/x" })],
+  ["location.suggest", "[Location]", () => ({ city: "Ber", allCountries: true })],
+  ["location.getNearestKnown", "Location", () => ({ latitude: "52.5", longitude: "13.4" })],
+  ["register.getRegistrationStepDetails", "RegistrationStepDetails"],
+  [
+    "register.getCompleteProfileDetails",
+    "RegistrationCompleteProfile",
+    () => ({ signupVersion: 2 }),
+  ],
+  ["register.getMarketingConsentSettings", "MarketingConsentResponse"],
+  ["user.self", "User"],
+  ["user.getFilter", "Filter"],
+  ["User.getEditProfile", "[ProfileDetailsEdit]"],
+  ["User.getBlockedList", "[Person]"],
+  ["User.getPrivateAccessList", "[Person]"],
+  [
+    "User.giveOrnuConsent",
+    "SuccessStartPage",
+    () => ({ allow: true, canOpen: false, mood: "happy" }),
+  ],
+  ["UserClustering.getJobSuggestions", "[Job]", () => ({ query: "bak", gender: "FEMALE" })],
+  ["settings.get", "Settings"],
+  [
+    "auth.logInByUserPass",
+    "LoginSuccess",
+    () => ({
+      email: emailOf("vip"),
+      password: serviceSettings.demoPassword,
+      reactivate: false,
+    }),
+  ],
+  [
+    "auth.logInOrRegisterByFacebook",
+    "LoginOrRegisterByFacebookResponse",
+    () => ({ accesstoken: "facebook-member", permissionType: "all" }),
+  ],
+  [
+    "Explore.photoComment",
+    "PhotoCommentAttempt",
+    () => ({ identifier: known.story, photoId: known.storyPhoto, message: "Nice!" }),
+  ],
   ["user.getprofile", "Person", person],
   ["user.getPersistentCounters", "PersistentCounters", person],
   ["user.getRules", "[Rule]", person],
@@ -377,6 +424,13 @@ test.each(cases)(
     await expect(asClientReads(type, answer)).resolves.toEqual(answer);
   },
 );
+
+test("the client's record SettingsAlert reads every field of an alert", async () => {
+  const warned = new TestClient(service);
+  await warned.signIn("photo-moved");
+  const alert = await warned.call("settings.getAlerts");
+  await expect(asClientReads("SettingsAlert", alert)).resolves.toEqual(alert);
+});
 
 describe("for a member who is alone in the world", () => {
   const empty: Record<string, unknown> = {
