@@ -10,11 +10,13 @@ function greeting(address: string): string {
   const accounts = demoAccounts();
   const width = Math.max(...accounts.map(({ email }) => email.length));
   const rows = accounts.map(({ email, note }) => `  ${email.padEnd(width)}  ${note}`);
+  // The list is longer than a terminal: what everybody needs comes last.
   return [
-    `Vandu runs at ${address}`,
-    "",
-    `Accounts to sign in with, all with the password ${accounts[0]?.password}:`,
+    "Accounts to sign in with:",
     ...rows,
+    "",
+    `All have the password ${accounts[0]?.password}`,
+    `Vandu runs at ${address}`,
     "",
   ].join("\n");
 }

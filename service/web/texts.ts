@@ -69,7 +69,7 @@ export const pageTexts: Record<string, PageText> = {
   news: page("What is new", "The app starts faster, and conversations keep what you have typed."),
   delete: page(
     "Delete your account",
-    "Your profile disappears at once. Write to the help desk if you change your mind.",
+    "This page stands in for the one on which members delete their account. Yours is still there.",
   ),
   rules: page("Rules", "What members may do depends on their membership."),
   live: page("Live", "Nobody is live right now. Come back this evening."),
