@@ -1,5 +1,5 @@
-// Starts the service by itself: PORT=4600 npx tsx service/main.ts [--control] [--build=dist]
-// [--build-type=debug]
+// Starts the service by itself:
+//   PORT=4600 npx tsx service/main.ts [--control] [--build=dist] [--build-type=debug]
 import { parseArgs } from "node:util";
 import { demoAccounts } from "./accounts";
 import { startService } from "./startService";
@@ -15,8 +15,8 @@ function greeting(address: string): string {
     "Accounts to sign in with:",
     ...rows,
     "",
-    `All have the password ${accounts[0]?.password}`,
     `Vandu runs at ${address}`,
+    `Sign in as ${accounts[0]?.email}, or as any other of these. The password is ${accounts[0]?.password}`,
     "",
   ].join("\n");
 }

@@ -1,7 +1,7 @@
-// Draws every picture of pictures.tsv into resources/images, in three densities:   npm --prefix
-// resources/art install && npm --prefix resources/art run draw [part of a path] What it writes is
-// committed, so that the app builds without these packages. Drawing again gives the same files,
-// byte by byte, unless a drawing has changed.
+// Draws every picture of pictures.tsv into resources/images, in three densities:
+//   npm --prefix resources/art install && npm --prefix resources/art run draw [part of a path]
+// What it writes is committed, so that the app builds without these packages. Drawing again gives
+// the same files, byte by byte, unless a drawing has changed.
 
 import { existsSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs";
 import { dirname, join } from "node:path";

@@ -1,6 +1,7 @@
-// Draws the moving avatar rings of the demo world: their colours in one video, their
-// shape in another.   npm --prefix resources/art install && npm --prefix
-// resources/art run rings Needs ffmpeg.
+// Draws the moving avatar rings of the demo world, their colours in one video and their shape in
+// another:
+//   npm --prefix resources/art install && npm --prefix resources/art run rings
+// Needs ffmpeg.
 
 import { dirname, join } from "node:path";
 import { fileURLToPath } from "node:url";
