@@ -1,22 +1,24 @@
 import { eventually } from "./eventually";
-import { SCREEN } from "./phoneModules";
+import { misplaced } from "./misplaced";
+import { type Frame, type Frames, layOut } from "./phoneLayout";
+import {
+  allWithinReach,
+  describe,
+  isControl,
+  isText,
+  nameOf,
+  roleOf,
+  type View,
+  withinReach,
+} from "./phoneViews";
 
 type Values = Record<string, unknown>;
-
-/** A view, as React's renderer knows it. One that changes is made anew, with the same tag. */
-interface View {
-  readonly tag: number;
-  readonly type: string;
-  readonly props: Values;
-  readonly children: View[];
-  /** React's own object for the view, with all that the app has given it. */
-  readonly handle: { readonly memoizedProps?: Values | string };
-}
 
 type TellPlace = (x: number, y: number, width: number, height: number, ...onPage: number[]) => void;
 type Dispatch = (handle: View["handle"], event: string, payload: Values) => void;
 
-const { x, y, width, height } = SCREEN;
+/** Views that aren't laid out, since another page covers them. */
+const NOWHERE: Frame = { x: 0, y: 0, width: 0, height: 0, pageX: 0, pageY: 0 };
 
 /** Any four different numbers would do. */
 const PRIORITIES = {
@@ -26,51 +28,8 @@ const PRIORITIES = {
   unstable_IdleEventPriority: 256,
 };
 
-const ROLES_OF_TYPES: readonly [type: RegExp, role: string][] = [
-  [/^RCTText$/, "text"],
-  [/TextInput/, "textbox"],
-  [/Switch$/, "switch"],
-  [/Image/, "image"],
-];
-
-/** The roles that need a name: without one, nobody who hears the screen could use them. */
-const CONTROLS =
-  /^(adjustable|button|checkbox|combobox|link|menuitem|radio|slider|switch|tab|textbox)$/;
-
-const isHidden = ({ props }: View): boolean =>
-  props.display === "none" ||
-  props.activityState === 0 ||
-  props.accessibilityElementsHidden === true ||
-  props.importantForAccessibility === "no-hide-descendants";
-
-/** The children that a screen reader can reach: nothing below another page or a dialog. */
-function withinReach({ type, children }: Pick<View, "type" | "children">): View[] {
-  const shown = children.filter((view) => !isHidden(view));
-  if (type === "RNSScreenStack") {
-    return shown.slice(-1);
-  }
-  const modal = shown.filter(({ props }) => props.accessibilityViewIsModal);
-  return modal.length > 0 ? modal : shown;
-}
-
-const withAllBelow = (view: View): View[] => [view, ...withinReach(view).flatMap(withAllBelow)];
-
-const isText = ({ type }: View): boolean => type === "RCTText" || type === "RCTVirtualText";
 const isWithinText = ({ type }: View): boolean =>
   type === "RCTRawText" || type === "RCTVirtualText";
-
-function roleOf({ type, props }: View): string {
-  const byType = ROLES_OF_TYPES.find(([types]) => types.test(type))?.[1];
-  return String(props.role ?? props.accessibilityRole ?? byType ?? "");
-}
-
-function nameOf(view: View): string {
-  const { accessibilityLabel, placeholder, text } = view.props;
-  const parts = withinReach(view).map(nameOf).filter(Boolean);
-  return String(accessibilityLabel ?? placeholder ?? text ?? parts.join(isText(view) ? "" : " "));
-}
-
-const describe = (view: View): string => `${roleOf(view) || view.type} "${nameOf(view)}"`;
 
 /** Faults that matter only on phones: browsers accept all of this. */
 function faultsIn(view: View): string[] {
@@ -78,7 +37,7 @@ function faultsIn(view: View): string[] {
     const given = child.handle.memoizedProps;
     const faults = {
       "is a text in the wrong place": isWithinText(child) !== isText(view),
-      "has no name": CONTROLS.test(roleOf(child)) && !nameOf(child),
+      "has no name": isControl(child) && !nameOf(child),
       'has "aria-live" in place of "accessibilityLiveRegion"':
         typeof given === "object" && given["aria-live"],
     };
@@ -87,16 +46,15 @@ function faultsIn(view: View): string[] {
   });
 }
 
-/**
- * What the scripts draw, and a finger that can press
- * it. Nothing is laid out: each view fills the screen.
- */
+/** What the scripts draw, laid out as on a phone, and a finger that can press it. */
 export class PhoneScreen {
   /** How often something has changed. */
   drawings = 0;
   private views: View[] = [];
   private dispatch: Dispatch = () => {};
-  private readonly measured = new Set<number>();
+  private frames: Frames | null = null;
+  /** What the scripts know of the places of their views. */
+  private readonly told = new Map<number, string>();
   private edits = 0;
 
   constructor(private readonly errors: readonly string[]) {}
@@ -130,13 +88,23 @@ export class PhoneScreen {
     appendChildToSet: (views: View[], child: View) => void views.push(child),
     completeRoot: (_root: number, views: View[]) => {
       this.views = views;
+      this.frames = null;
       this.drawings += 1;
-      setImmediate(() => this.measure(views));
+      setImmediate(() => this.views === views && this.tellPlaces(views));
     },
-    measure: (_view: View, tell: TellPlace) => tell(x, y, width, height, x, y),
-    measureInWindow: (_view: View, tell: TellPlace) => tell(x, y, width, height),
-    measureLayout: (_view: View, _within: View, _fail: () => void, tell: TellPlace) =>
-      tell(x, y, width, height),
+    measure: (view: View, tell: TellPlace) => {
+      const { x, y, width, height, pageX, pageY } = this.frameOf(view);
+      tell(x, y, width, height, pageX, pageY);
+    },
+    measureInWindow: (view: View, tell: TellPlace) => {
+      const { width, height, pageX, pageY } = this.frameOf(view);
+      tell(pageX, pageY, width, height);
+    },
+    measureLayout: (view: View, within: View, _fail: () => void, tell: TellPlace) => {
+      const { width, height, pageX, pageY } = this.frameOf(view);
+      const outer = this.frameOf(within);
+      tell(pageX - outer.pageX, pageY - outer.pageY, width, height);
+    },
     dispatchCommand() {},
     findShadowNodeByTag_DEPRECATED: () => null,
     sendAccessibilityEvent() {},
@@ -144,13 +112,26 @@ export class PhoneScreen {
     setNativeProps() {},
   };
 
-  private measure(views: readonly View[]): void {
+  /** Laid out only when somebody asks: many drawings are replaced before that. */
+  private get places(): Frames {
+    this.frames ??= layOut(this.views);
+    return this.frames;
+  }
+
+  private frameOf({ tag }: View): Frame {
+    return this.places.get(tag) ?? NOWHERE;
+  }
+
+  private tellPlaces(views: readonly View[]): void {
     for (const view of views) {
-      if (view.props.onLayout && !this.measured.has(view.tag)) {
-        this.measured.add(view.tag);
-        this.tell(view, "topLayout", { layout: SCREEN });
+      const frame = this.frameOf(view);
+      const { x, y, width, height } = frame;
+      const place = [x, y, width, height].join();
+      if (view.props.onLayout && frame !== NOWHERE && this.told.get(view.tag) !== place) {
+        this.told.set(view.tag, place);
+        this.tell(view, "topLayout", { layout: { x, y, width, height } });
       }
-      this.measure(view.children);
+      this.tellPlaces(view.children);
     }
   }
 
@@ -159,7 +140,7 @@ export class PhoneScreen {
   }
 
   private get withinReach(): View[] {
-    return withinReach({ type: "", children: this.views }).flatMap(withAllBelow);
+    return allWithinReach(this.views);
   }
 
   /** The name of the page on top, as the navigation has it. */
@@ -169,7 +150,7 @@ export class PhoneScreen {
   }
 
   get faults(): string[] {
-    return this.withinReach.flatMap(faultsIn);
+    return [...this.withinReach.flatMap(faultsIn), ...misplaced(this.views, this.places)];
   }
 
   /** Waits for a view with this role and name. */
@@ -191,7 +172,8 @@ export class PhoneScreen {
 
   async press(role: string, name: string | RegExp): Promise<void> {
     const view = await this.find(role, name);
-    const touch = { identifier: 0, target: view.tag, pageX: x, pageY: y, timestamp: Date.now() };
+    const { pageX, pageY } = this.frameOf(view);
+    const touch = { identifier: 0, target: view.tag, pageX, pageY, timestamp: Date.now() };
     this.tell(view, "topTouchStart", { ...touch, touches: [touch], changedTouches: [touch] });
     this.tell(view, "topTouchEnd", { ...touch, touches: [], changedTouches: [touch] });
   }

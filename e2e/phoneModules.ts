@@ -27,7 +27,8 @@ interface Phone {
 export const SCREEN = { x: 0, y: 0, width: 390, height: 844 };
 
 const WINDOW = { ...SCREEN, scale: 2, fontScale: 1 };
-const NO_INSETS = { top: 0, right: 0, bottom: 0, left: 0 };
+/** What the system's bars cover at the edges of the screen. */
+export const INSETS = { top: 24, right: 0, bottom: 24, left: 0 };
 
 /**
  * Stands in for any function or class of the phone. The
@@ -248,8 +249,10 @@ export function phoneModules(phone: Phone): Values {
       }),
     }),
     RNCSafeAreaContext: quietModule({
-      getConstants: () => ({ initialWindowMetrics: { insets: NO_INSETS, frame: SCREEN } }),
+      getConstants: () => ({ initialWindowMetrics: { insets: INSETS, frame: SCREEN } }),
     }),
+    // The scripts' own pictures lie beside them.
+    SourceCode: quietModule({ getConstants: () => ({ scriptURL: service.apiUrl }) }),
     WebSocketModule: sockets(phone),
   };
   const others = quietModule();

@@ -1,34 +1,12 @@
 import { readFileSync } from "node:fs";
-import { getLandingPath, pathMapping } from "../client/app/navigation/pathTable";
 import { Path } from "../client/core/Path";
-import { callControl } from "../service/control/callControl";
-import { serviceSettings } from "../service/settings";
 import { type RunningService, startService } from "../service/startService";
 import { buildForPhones, phoneScript } from "../tools/setup";
 import { eventually } from "./eventually";
 import { PhoneHost } from "./PhoneHost";
-
-/** Pages that complain if they are opened by a link, since they need more than a link can hold. */
-const NOT_FOR_LINKS = [
-  Path.PATH_LIVEME_CONFIRM,
-  Path.PATH_UPLOAD_SERVICE_LOGIN,
-  getLandingPath(Path.PATH_UPLOAD_SERVICE_LOGIN),
-];
-
-/** The ids of a member and of a question that every account knows. */
-const MEMBER = "105";
-const QUESTION = "501";
-
-function linkTo(path: string): string {
-  return path.replace(/\{\??(\w+):\w+\}/g, (_, name) =>
-    name === "questionId" ? QUESTION : MEMBER,
-  );
-}
-
-function linksTo(section: "Landing" | "LoggedIn"): string[] {
-  const paths = Object.keys(pathMapping).filter((path) => pathMapping[path]?.startsWith(section));
-  return paths.filter((path) => !NOT_FOR_LINKS.includes(path)).map(linkTo);
-}
+import { startLayout } from "./phoneLayout";
+import { linksTo } from "./phoneLinks";
+import { signInOnPhone } from "./signInOnPhone";
 
 /** Each root, with something that a member sees in it. */
 const ROOTS = [
@@ -38,11 +16,20 @@ const ROOTS = [
   ["Share", "button", "Copy"],
 ] as const;
 
+/** What no link opens: an account that begins with it, and a part of it that has to be there. */
+const BEGINNINGS = [
+  ["first-contact", "button", "REPLY"],
+  ["alert-update-toast", "button", "Close"],
+  ["live-consent", "button", "Skip"],
+  ["live-qel", "button", /^Likes/],
+] as const;
+
 let service: RunningService;
 const hosts: PhoneHost[] = [];
 
 beforeAll(async () => {
   buildForPhones();
+  await startLayout();
   service = await startService({ port: 0, controlPort: 0, quiet: true });
 });
 afterEach(() => {
@@ -64,13 +51,9 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     host.mount("Vandu");
     return host;
   };
-  const signIn = async ({ screen }: PhoneHost, name: string, scenario: string) => {
-    const email = `${name}@${system}.example`;
-    const { userid } = await callControl(service, "account", { email, scenario });
-    await screen.write("E-mail", email);
-    await screen.write("Password", serviceSettings.demoPassword);
-    await screen.press("button", "Log in");
-    await screen.find("tab", "Explore");
+  const signIn = async (host: PhoneHost, name: string, scenario: string) => {
+    const userid = await signInOnPhone(service, host, `${name}@${system}.example`, scenario);
+    await host.screen.find("tab", "Explore");
     return userid;
   };
 
@@ -148,5 +131,24 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     host.followLink(Path.PATH_LOGIN);
     await signIn(host, "tourist", "vip");
     await tour(linksTo("LoggedIn"));
+  });
+
+  test("all that a member may begin with can be reached and read", async () => {
+    const faults: string[] = [];
+    const collect = ({ screen }: PhoneHost, place: string) =>
+      faults.push(...screen.faults.map((fault) => `${place}: ${fault}`));
+    for (const [scenario, role, name] of BEGINNINGS) {
+      const host = openApp();
+      await signInOnPhone(service, host, `${scenario}@${system}.example`, scenario);
+      await host.screen.find(role, name);
+      collect(host, scenario);
+    }
+    const host = openApp();
+    await signIn(host, "viewer", "member");
+    await host.rest();
+    host.tell("SHOW_CONSENT_DIALOG");
+    await host.screen.find("button", "Continue");
+    collect(host, "the question of the live partner");
+    expect(faults).toEqual([]);
   });
 });
