@@ -1,6 +1,7 @@
 import { eventually } from "./eventually";
 import { misplaced } from "./misplaced";
 import { type Frame, type Frames, layOut } from "./phoneLayout";
+import { drawScreen } from "./phonePicture";
 import {
   allWithinReach,
   describe,
@@ -151,6 +152,11 @@ export class PhoneScreen {
 
   get faults(): string[] {
     return [...this.withinReach.flatMap(faultsIn), ...misplaced(this.views, this.places)];
+  }
+
+  /** A page for a browser that looks like the screen. */
+  get picture(): string {
+    return drawScreen(this.views, this.places);
   }
 
   /** Waits for a view with this role and name. */
