@@ -1,5 +1,6 @@
 import { readFileSync } from "node:fs";
 import { Path } from "../client/core/Path";
+import { callControl } from "../service/control/callControl";
 import { type RunningService, startService } from "../service/startService";
 import { buildForPhones, phoneScript } from "../tools/setup";
 import { eventually } from "./eventually";
