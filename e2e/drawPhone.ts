@@ -2,6 +2,7 @@
 import { readFileSync } from "node:fs";
 import { join, relative } from "node:path";
 import type { Browser, Page } from "playwright-core";
+import { callControl } from "../service/control/callControl";
 import { type RunningService, startService } from "../service/startService";
 import { buildForPhones, phoneScript, ROOT } from "../tools/setup";
 import { PhoneHost } from "./PhoneHost";
@@ -51,7 +52,9 @@ async function startPhone(
   host.mount("Vandu");
   await host.screen.find("textbox", "E-mail");
   if (account !== VISITOR) {
-    await signInOnPhone(service, host, `${account}@${system}.example`, account);
+    const email = `${account}@${system}.example`;
+    await callControl(service, "account", { email, scenario: account });
+    await signInOnPhone(host.screen, email);
   }
   return host;
 }

@@ -1,18 +1,20 @@
 import type { RunningService } from "../service/startService";
+import type { PhoneSystem } from "./phoneModules";
 
 /**
  * The native modules of a host application, as React Native hands them to the scripts: constants
  * come only from `getConstants`, and a method without a result returns nothing at all.
  */
-export const hostModules = ({ appId, appSecret }: RunningService) => ({
+export const hostModules = ({ appId, appSecret }: RunningService, system: PhoneSystem) => ({
   ApplicationModule: {
     getConstants: () => ({
       appId,
       appSecret,
       // With any other build type, the scripts don't report their errors.
       buildType: "debug",
-      hasHomebar: false,
-      hasNotch: false,
+      // As iPhones are today: the app itself keeps their edges free.
+      hasHomebar: system === "ios",
+      hasNotch: system === "ios",
     }),
     onSplashScreenMounted() {},
     setUserId() {},

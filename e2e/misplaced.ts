@@ -14,7 +14,7 @@ interface Seen {
 }
 
 const WHOLE_SCREEN: Area = { ...SCREEN, pageX: 0, pageY: 0 };
-/** What has been moved aside comes back, such as the pages beside the one that is seen. */
+/** For what has been moved aside and comes back, such as the pages beside the one that is seen. */
 const ANYWHERE: Area = { pageX: -1e6, pageY: -1e6, width: 2e6, height: 2e6 };
 /** Views that are no wider are for screen readers alone. */
 const UNSEEN_WIDTH = 1;
@@ -82,21 +82,21 @@ export function misplaced(views: View[], frames: Frames): string[] {
   const seen = seenIn(views, frames);
   const reachable = new Set(allWithinReach(views));
   const tabs = seen.filter(({ view }) => roleOf(view) === "tab" && reachable.has(view));
+  // What can be scrolled away covers nothing for good.
+  const coversTab = (one: Seen) =>
+    one.reach === WHOLE_SCREEN &&
+    !tabs.includes(one) &&
+    tabs.some(({ frame }) => {
+      const { width, height } = overlap(one.frame, frame);
+      return Math.min(width, height) > COVERED;
+    });
   return seen.flatMap((one) => {
-    const { view, frame, reach } = one;
-    // Only what stands still can cover a tab for good.
-    const covered =
-      reach === WHOLE_SCREEN &&
-      !tabs.includes(one) &&
-      tabs.find((tab) => {
-        const { width, height } = overlap(frame, tab.frame);
-        return Math.min(width, height) > COVERED;
-      });
+    const { view, frame } = one;
     const faults = {
       "is out of reach": isControl(view) && isOutOfReach(one),
-      'is smaller than its parent, in spite of "100%"': isTooSmall(one),
-      "breaks a word": breaksWord(one),
-      [`covers ${covered && describe(covered.view)}`]: isControl(view) && covered,
+      "covers a tab": isControl(view) && coversTab(one),
+      'is smaller than its parent, in spite of its "100%"': isTooSmall(one),
+      "has no room for its longest word": breaksWord(one),
     };
     const found = Object.entries(faults).filter(([, isThere]) => isThere);
     const place = [frame.pageX, frame.pageY].map(Math.round);

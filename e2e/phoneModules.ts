@@ -195,9 +195,9 @@ function keychain({ storage: { secrets } }: Phone): Values {
  * and answers the scripts need. All others exist, but do nothing.
  */
 export function phoneModules(phone: Phone): Values {
-  const { service, onError, onTaskEnd } = phone;
+  const { service, system, onError, onTaskEnd } = phone;
   const known: Values = {
-    ...hostModules(service),
+    ...hostModules(service, system),
     AccessibilityInfo: quietModule({ isReduceMotionEnabled: never }),
     AccessibilityManager: quietModule({ getCurrentReduceMotionState: never }),
     AppState: quietModule({ getConstants: () => ({ initialAppState: "active" }) }),

@@ -17,13 +17,13 @@ const ROOTS = [
   ["Share", "button", "Copy"],
 ] as const;
 
-/** What no link opens: an account that begins with it, and a part of it that has to be there. */
-const BEGINNINGS = [
-  ["first-contact", "button", "REPLY"],
-  ["alert-update-toast", "button", "Close"],
-  ["live-consent", "button", "Skip"],
-  ["live-qel", "button", /^Likes/],
-] as const;
+/** What no link opens: accounts that begin with it, each with a part of it. */
+const BEGINNINGS = {
+  "first-contact": ["button", "REPLY"],
+  "alert-update-toast": ["button", "Close"],
+  "live-consent": ["button", "Skip"],
+  "live-qel": ["button", /^Likes/],
+} as const;
 
 let service: RunningService;
 const hosts: PhoneHost[] = [];
@@ -52,9 +52,17 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
     host.mount("Vandu");
     return host;
   };
-  const signIn = async (host: PhoneHost, name: string, scenario: string) => {
-    const userid = await signInOnPhone(service, host, `${name}@${system}.example`, scenario);
-    await host.screen.find("tab", "Explore");
+  /** Also waits for something that the member has to see then. */
+  const signIn = async (
+    { screen }: PhoneHost,
+    name: string,
+    scenario: string,
+    [role, text]: readonly [role: string, text: string | RegExp] = ["tab", "Explore"],
+  ) => {
+    const email = `${name}@${system}.example`;
+    const { userid } = await callControl(service, "account", { email, scenario });
+    await signInOnPhone(screen, email);
+    await screen.find(role, text);
     return userid;
   };
 
@@ -136,20 +144,21 @@ describe.each(["android", "ios"] as const)("on %s", (system) => {
 
   test("all that a member may begin with can be reached and read", async () => {
     const faults: string[] = [];
-    const collect = ({ screen }: PhoneHost, place: string) =>
-      faults.push(...screen.faults.map((fault) => `${place}: ${fault}`));
-    for (const [scenario, role, name] of BEGINNINGS) {
+    const look = async (host: PhoneHost, place: string) => {
+      await host.rest();
+      faults.push(...host.screen.faults.map((fault) => `${place}: ${fault}`));
+    };
+    for (const [scenario, part] of Object.entries(BEGINNINGS)) {
       const host = openApp();
-      await signInOnPhone(service, host, `${scenario}@${system}.example`, scenario);
-      await host.screen.find(role, name);
-      collect(host, scenario);
+      await signIn(host, scenario, scenario, part);
+      await look(host, scenario);
     }
     const host = openApp();
     await signIn(host, "viewer", "member");
     await host.rest();
     host.tell("SHOW_CONSENT_DIALOG");
     await host.screen.find("button", "Continue");
-    collect(host, "the question of the live partner");
+    await look(host, "the question of the live partner");
     expect(faults).toEqual([]);
   });
 });

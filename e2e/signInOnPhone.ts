@@ -1,26 +1,17 @@
-import { callControl } from "../service/control/callControl";
 import { serviceSettings } from "../service/settings";
-import type { RunningService } from "../service/startService";
 import { eventually } from "./eventually";
-import type { PhoneHost } from "./PhoneHost";
+import type { PhoneScreen } from "./PhoneScreen";
 
 const LOG_IN = "LoginRegistration";
 
-/** Signs a new account in, whose situation a scenario of the service tells. Answers its id. */
-export async function signInOnPhone(
-  service: RunningService,
-  { screen }: PhoneHost,
-  email: string,
-  scenario: string,
-): Promise<string> {
-  const { userid } = await callControl(service, "account", { email, scenario });
+/** Signs a demo account in, and waits until something else than the log-in is there. */
+export async function signInOnPhone(screen: PhoneScreen, email: string): Promise<void> {
   await screen.write("E-mail", email);
   await screen.write("Password", serviceSettings.demoPassword);
   await screen.press("button", "Log in");
   await eventually(async () => {
     if (screen.page === LOG_IN) {
-      throw new Error(`${email} still waits for the log-in`);
+      throw new Error(`${email} still stands at the log-in`);
     }
   });
-  return userid;
 }
