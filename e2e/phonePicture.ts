@@ -91,9 +91,9 @@ function draw(view: View, frames: Frames, parent: Values = {}): string {
   const { type, props, children } = view;
   let style = lookOf(view) + placeOf(frame, parent);
   if (isTextBox(view)) {
-    // The widths of texts are estimates: a text that should have room in one line gets it.
+    // The widths of texts are estimates. Drawn a little narrower, none needs one more line.
     const { width } = measureText(view, Number.POSITIVE_INFINITY);
-    style += width > frame.width + 1 ? "overflow:hidden;white-space:pre-wrap" : "white-space:pre";
+    style += width > frame.width + 1 ? "letter-spacing:-0.02em;overflow:hidden" : "white-space:pre";
     return `<p style="${style}">${wordsIn(view)}</p>`;
   }
   if (/Image/.test(type)) {
@@ -115,7 +115,7 @@ export const drawScreen = (views: readonly View[], frames: Frames): string => `<
   @font-face { font-family: Roboto; font-weight: 100 900; src: url(/fonts/roboto-latin.woff2) }
   body { margin: 0; font: 14px/1.17 Roboto }
   div, p { position: absolute; isolation: isolate; box-sizing: border-box; border: 0 solid }
-  p { margin: 0; align-content: center }
+  p { margin: 0; align-content: center; white-space: pre-wrap }
   small { font-size: 8px }
 </style>
 ${views.map((view) => draw(view, frames)).join("")}`;
