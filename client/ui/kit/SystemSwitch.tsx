@@ -30,12 +30,14 @@ export const SystemSwitch = ({ label, ...control }: SystemSwitchProps) => (
   <Switch
     accessibilityLabel={label}
     {...colorsOf(control.value)}
-    style={control.disabled && !Utils.isIos() && styles.disabled}
+    style={Utils.isIos() ? styles.onIos : control.disabled && styles.disabled}
     {...control}
   />
 );
 
 const styles = StyleSheet.create({
+  /** React Native would move the switch to the upper edge of its row, but only on iOS. */
+  onIos: { alignSelf: "auto" },
   /** A disabled switch with colours of its own is dimmed only by iOS itself. */
   disabled: { opacity: 0.4 },
 });
