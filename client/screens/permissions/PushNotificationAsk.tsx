@@ -93,7 +93,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.x2,
     paddingBottom: Utils.getFooterPadding() + spacing.x2,
   },
-  button: { flex: 1 },
+  /** The little room at the sides makes both as wide, and lets "Überspringen" stand in one line. */
+  button: { flex: 1, paddingHorizontal: spacing.x1 },
   skip: {
     borderWidth: 1,
     borderColor: color.white,
