@@ -1,4 +1,4 @@
-import { Component, type ContextType, useEffect, useSyncExternalStore } from "react";
+import { Component, type ContextType, useContext, useEffect, useSyncExternalStore } from "react";
 import { StyleSheet } from "react-native";
 import { configSlice } from "../api/store/slices";
 import { useStoreEntry } from "../api/store/useStored";
@@ -41,6 +41,8 @@ interface Props extends StartProperties {
   readonly config: Config | null;
   readonly isLoggedIn: boolean;
   readonly isConnected: boolean;
+  /** How far below the top of the screen the app begins. */
+  readonly top: number;
 }
 
 interface State {
@@ -283,7 +285,7 @@ class Root extends Component<Props, State> {
   };
 
   override render() {
-    const { config, isLoggedIn, isConnected } = this.props;
+    const { config, isLoggedIn, isConnected, top } = this.props;
     const { look, hasConfetti, signOuts } = this.state;
     if (config?.vanduWasSunsetted) {
       // The service has been retired. This page is all that is left of it.
@@ -291,7 +293,7 @@ class Root extends Component<Props, State> {
     }
     return (
       <ThemeContext.Provider value={look}>
-        <PageTop value={isConnected ? 0 : NOTICE_HEIGHT}>
+        <PageTop value={top + (isConnected ? 0 : NOTICE_HEIGHT)}>
           <CoveredView style={[styles.app, !isConnected && styles.belowNotice]}>
             <RootNavigator
               isLoggedIn={isLoggedIn}
@@ -317,6 +319,7 @@ class Root extends Component<Props, State> {
 export function AppRoot(properties: StartProperties) {
   const isLoggedIn = useStoreEntry("CACHE_IS_LOGGED_IN");
   const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
+  const top = useContext(PageTop);
   const config = useSyncExternalStore(configSlice.watch, () => configSlice.last);
   // The connection of an earlier root may have been lost without anybody noticing.
   useEffect(Zorrin.disconnect, []);
@@ -329,7 +332,7 @@ export function AppRoot(properties: StartProperties) {
       Zorrin.disconnect();
     }
   }, [mayChat]);
-  return <Root {...properties} config={config} isLoggedIn={isLoggedIn} isConnected={isConnected} />;
+  return <Root {...{ ...properties, config, isLoggedIn, isConnected, top }} />;
 }
 
 const styles = StyleSheet.create({

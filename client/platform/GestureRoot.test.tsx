@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { StyleSheet, Text } from "react-native";
+import { StatusBar, StyleSheet, Text } from "react-native";
 import type { EdgeInsets } from "react-native-safe-area-context";
 import type { ReactTestInstance } from "react-test-renderer";
 import { AboveSystemBar } from "./AboveSystemBar";
@@ -23,6 +23,20 @@ test("draws the app only when the height of the system's bars is known, and abov
   const area = find(root, "RNCSafeAreaView");
   expect(area?.props.edges).toEqual({ top: "off", right: "off", bottom: "additive", left: "off" });
   expect(area?.findAllByType(Text)).toHaveLength(1);
+});
+
+test("headers stay below a status bar that has grown since the start in the lower half of a split screen", () => {
+  const top = StatusBar.currentHeight ?? 0;
+  const { root } = render(
+    <GestureRoot>
+      <Text>Explore</Text>
+    </GestureRoot>,
+  );
+  const marginAt = (height: number) => {
+    tellInsets(root, { top: height, right: 0, bottom: 0, left: 0 });
+    return StyleSheet.flatten(find(root, "RNCSafeAreaView")?.props.style).marginTop;
+  };
+  expect([top, top + 24, 0].map(marginAt)).toEqual([0, 24, 0]);
 });
 
 test("toasts and dialogs, which lie over the whole screen, end above the lower bar, too", () => {

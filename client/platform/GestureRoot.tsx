@@ -5,8 +5,23 @@ import {
   initialWindowMetrics,
   SafeAreaProvider,
   SafeAreaView,
+  useSafeAreaInsets,
 } from "react-native-safe-area-context";
-import { isIos } from "./system";
+import { PageTop } from "./PageTop";
+import { isIos, statusBarHeight } from "./system";
+
+/**
+ * Keeps the app off the bars that Android draws over it. Headers leave room for the status bar by
+ * themselves, but only as much as it took at the start: nothing in the lower half of a split screen.
+ */
+function BetweenBars({ children }: { readonly children: ReactNode }) {
+  const marginTop = Math.max(0, useSafeAreaInsets().top - (statusBarHeight() ?? 0));
+  return (
+    <SafeAreaView edges={["bottom"]} style={[styles.fill, { marginTop }]}>
+      <PageTop value={marginTop}>{children}</PageTop>
+    </SafeAreaView>
+  );
+}
 
 /**
  * Stands around the whole app, for `DragView` and for the bars that Android draws over an
@@ -20,9 +35,7 @@ export function GestureRoot({ children }: { readonly children: ReactNode }) {
         children
       ) : (
         <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <SafeAreaView edges={["bottom"]} style={styles.fill}>
-            {children}
-          </SafeAreaView>
+          <BetweenBars>{children}</BetweenBars>
         </SafeAreaProvider>
       )}
     </GestureHandlerRootView>
