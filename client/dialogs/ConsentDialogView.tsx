@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from "react";
-import { ScrollView, StyleSheet, Text, View } from "react-native";
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
 import { Translation } from "../core/texts/Translation";
 import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
@@ -50,6 +50,8 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
   const [page, setPage] = useState(0);
   const takesPresses = useTakesPresses(page, 0);
   const pager = useRef<ScrollView>(null);
+  // Draws anew when the phone is turned, or shares its screen with another app.
+  useWindowDimensions();
   const width = liveCardWidth();
 
   return (
@@ -69,6 +71,8 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={32}
           style={{ width }}
+          // The same page stays in front when the card gets another width.
+          onContentSizeChange={() => pager.current?.scrollTo({ x: page * width, animated: false })}
           onScroll={({ nativeEvent }) =>
             setPage(Math.round(Math.abs(nativeEvent.contentOffset.x) / width))
           }

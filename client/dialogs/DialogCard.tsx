@@ -5,6 +5,7 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
@@ -37,6 +38,8 @@ interface Props {
 
 /** A card as high as its content. When the screen leaves no more room, it scrolls. */
 export function DialogCard({ radius, style, above, top = 0, onClose, children }: Props) {
+  // Draws anew when the phone is turned, or shares its screen with another app.
+  useWindowDimensions();
   const card = useRef<ScrollView>(null);
   const height = useRef(0);
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
-import { AccessibilityInfo, DeviceEventEmitter, View } from "react-native";
+import { AccessibilityInfo, DeviceEventEmitter, Dimensions, StyleSheet, View } from "react-native";
 import { EventHandler } from "../core/EventHandler";
 import { TranslationHelper } from "../core/texts/TranslationHelper";
 import { GenericDialogRequestType, type GenericDialogResponse } from "../model/dialogs";
@@ -262,6 +262,23 @@ test("a toast that already waits isn't queued again", async () => {
   }
   expect(screen.toJSON()).toBeNull();
   expect(Object.keys(answers)).toHaveLength(names.length + 1);
+});
+
+test.each([
+  ["a dialog", () => dialog("Delete?"), "Delete?"],
+  ["a dialog about live video", DialogFactory.createLiveMeConsentDialog, "Vandu Live Streaming"],
+])("%s stays within the window when the phone is turned", async (_what, create, title) => {
+  const before = Dimensions.get("window");
+  await show("turned", create());
+  await act(() => Dimensions.set({ window: { ...before, width: 300 } }));
+  const widths: number[] = [];
+  for (let view = screen.getByText(title).parent; view; view = view.parent) {
+    const { width } = StyleSheet.flatten(view.props.style) ?? {};
+    widths.push(...(typeof width === "number" ? [width] : []));
+  }
+  await act(() => Dimensions.set({ window: before }));
+  expect(widths.length).toBeGreaterThan(0);
+  expect(Math.max(...widths)).toBeLessThan(300);
 });
 
 test("nobody consents with the second half of a double tap that has turned the page", async () => {

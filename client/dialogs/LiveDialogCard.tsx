@@ -1,5 +1,12 @@
 import type { ReactNode } from "react";
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from "react-native";
 import { Utils } from "../core/Utils";
 import DefaultStyle from "../ui/theme";
 
@@ -18,6 +25,8 @@ interface Props {
 
 /** The wide card of the dialogs about live video. What doesn't fit scrolls. */
 export function LiveDialogCard({ style, children }: Props) {
+  // Draws anew when the phone is turned, or shares its screen with another app.
+  useWindowDimensions();
   return (
     <ScrollView
       alwaysBounceVertical={false}

@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/texts/Translation";
@@ -27,7 +27,7 @@ export function SignupOrnuStep({ navigation, coins = 0 }: Props) {
   return (
     <View style={signupStyles.page}>
       <SignupHeader onBackPress={step.leave} />
-      <View style={styles.content}>
+      <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.content}>
         <Image
           accessibilityLabel="Ornu"
           source={images.logoOrnuBig()}
@@ -64,15 +64,15 @@ export function SignupOrnuStep({ navigation, coins = 0 }: Props) {
           textStyle={[styles.label, styles.declineLabel]}
         />
         <XSellTermsText onOpen={step.open} />
-      </View>
-      <Image source={images.footerGlobe()} style={styles.globe} />
+        <Image source={images.footerGlobe()} style={styles.globe} />
+      </ScrollView>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   content: {
-    flex: 1,
+    flexGrow: 1,
     alignItems: "center",
     paddingHorizontal: spacing.x3,
     paddingBottom: 72,
