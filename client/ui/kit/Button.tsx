@@ -31,6 +31,8 @@ export interface ButtonProps {
   readonly indicatorColor?: string;
   readonly style?: StyleProp<ViewStyle>;
   readonly textStyle?: StyleProp<TextStyle>;
+  /** For a button that has no room to grow with the member's letters. */
+  readonly maxFontSizeMultiplier?: number;
   /** For screen readers only: to disable a button, leave out its handlers as well. */
   readonly "aria-disabled"?: boolean;
 }
@@ -45,6 +47,7 @@ export class Button extends PureComponent<ButtonProps> {
   render() {
     const { text, onPress, onLongPress, isLoading, style, textStyle } = this.props;
     const { activityIndicatorColor = color.white, indicatorColor } = this.props;
+    const { maxFontSizeMultiplier } = this.props;
     return (
       <TouchableOpacity
         aria-busy={isLoading}
@@ -53,7 +56,9 @@ export class Button extends PureComponent<ButtonProps> {
         onLongPress={onLongPress ? this.onLongPress : undefined}
         style={[styles.body, isLoading !== undefined && styles.mayLoad, style]}
       >
-        <Text style={[styles.label, textStyle]}>{text}</Text>
+        <Text maxFontSizeMultiplier={maxFontSizeMultiplier} style={[styles.label, textStyle]}>
+          {text}
+        </Text>
         {isLoading && (
           <ActivityIndicator
             size="small"

@@ -69,7 +69,8 @@ const styles = StyleSheet.create({
     paddingBottom: Utils.getFooterPadding(),
     backgroundColor: mixin.color(color.black, 0.38),
   },
-  side: { flex: 1, alignItems: "center" },
+  // Keeps its control on the screen, however long the hint below the shutter is.
+  side: { flex: 1, minWidth: 48, alignItems: "center" },
   control: { padding: 8, ...whiteFocusRingInside },
   icon: { width: 32, height: 32, resizeMode: "contain", tintColor: color.white },
   mirrored: { transform: [{ scaleX: -1 }] },

@@ -104,7 +104,7 @@ export function RecordingButton(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { alignItems: "center" },
+  button: { flexShrink: 1, alignItems: "center" },
   frame: {
     width: SIZE,
     height: SIZE,

@@ -15,7 +15,7 @@ import { Utils } from "../../../core/Utils";
 import { usePresenter, useStateOf } from "../../../core/usePresenter";
 import { FirstInSearchCardData } from "../../../model/firstInSearch";
 import type { SearchCard } from "../../../model/searches";
-import { DeviceConstants } from "../../../platform/constants";
+import { FittingText } from "../../../platform/FittingText";
 import { AvatarResources } from "../../../ui/images/AvatarResources";
 import { NeutralButton, RemotePicture } from "../../../ui/kit";
 import { placeholderOf } from "../../../ui/kit/UserAvatar";
@@ -26,6 +26,8 @@ import { FirstInSearchPresenter } from "./FirstInSearchPresenter";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const LONG_TITLE = 25;
+/** On a card as wide as this, all texts have room in their own size. */
+const ROOMY_WIDTH = 168;
 /** Longer than "23h 59min 59s": whole words, as in Arabic, don't fit on a line. */
 const LONG_TIME = 18;
 
@@ -40,35 +42,49 @@ interface Props {
 interface PanelProps {
   readonly data: FirstInSearchCardData;
   readonly presenter: FirstInSearchPresenter;
+  /** Whether the texts have to be smaller than usual. */
+  readonly isCompact: boolean;
+  /** How far they may grow with the member's letters: the card doesn't grow with them. */
+  readonly mostGrowth: number;
 }
 
-interface OfferProps {
+interface OfferProps extends Pick<PanelProps, "isCompact" | "mostGrowth"> {
   readonly text: string;
   readonly isBuying: boolean;
   readonly onPress: () => unknown;
 }
 
 /** The button, or a spinner of the same height, so that the card doesn't move. */
-function Offer({ text, isBuying, onPress }: OfferProps) {
+function Offer({ text, isBuying, onPress, isCompact, mostGrowth }: OfferProps) {
   return isBuying ? (
     <ActivityIndicator size="small" color={color.fisColor} style={styles.spinner} />
   ) : (
-    <NeutralButton text={text} onPress={onPress} style={styles.button} />
+    <NeutralButton
+      text={text}
+      onPress={onPress}
+      maxFontSizeMultiplier={mostGrowth}
+      style={styles.button}
+      textStyle={isCompact && styles.compactLabel}
+    />
   );
 }
 
-function Purchase({ data, presenter }: PanelProps) {
+function Purchase({ data, presenter, ...room }: PanelProps) {
   const title = Translation.get("search.fis_title");
-  const isCompact = DeviceConstants.isCompact || title.length > LONG_TITLE;
+  const isCompact = room.isCompact || title.length > LONG_TITLE;
   return (
     <>
       <View style={styles.texts}>
-        <Text numberOfLines={2} style={[styles.title, isCompact && styles.compactTitle]}>
+        <FittingText
+          maxFontSizeMultiplier={room.mostGrowth}
+          style={[styles.title, isCompact && styles.compactTitle]}
+        >
           {title}
-        </Text>
+        </FittingText>
         <Translation
           get="search.fis_subtitle"
           assigns={{ people: data.countPeople ?? 0 }}
+          maxFontSizeMultiplier={room.mostGrowth}
           numberOfLines={6}
           style={{ default: [styles.text, isCompact && styles.compactText], b: styles.bold }}
         />
@@ -77,8 +93,9 @@ function Purchase({ data, presenter }: PanelProps) {
         text={Translation.get("search.fis_button_activate")}
         isBuying={presenter.state.isBuying}
         onPress={presenter.buy}
+        {...room}
       />
-      <Text style={styles.price}>
+      <Text maxFontSizeMultiplier={room.mostGrowth} style={styles.price}>
         {Translation.get("search.fis_cost", { credits: data.credits ?? 0 })}
       </Text>
     </>
@@ -86,7 +103,7 @@ function Purchase({ data, presenter }: PanelProps) {
 }
 
 /** A component of its own: only this is drawn anew each second. */
-function Audience({ data, presenter }: PanelProps) {
+function Audience({ data, presenter, isCompact, mostGrowth }: PanelProps) {
   const { secondsLeft } = useStateOf(presenter.countdown);
   const { value: settings } = useStored(settingsSlice);
   const isAlways = data.isDailyFirstInSearchEnabled && settings?.isdiamondVip;
@@ -101,7 +118,11 @@ function Audience({ data, presenter }: PanelProps) {
       <Translation
         get={isTimed ? "search.fis_upgrade_title" : "search.fis_daily_title"}
         assigns={{ peopleCount, durationText }}
-        style={{ default: styles.audience, purple: styles.time }}
+        maxFontSizeMultiplier={mostGrowth}
+        style={{
+          default: [styles.audience, isCompact && styles.compactAudience],
+          purple: styles.time,
+        }}
       />
     </View>
   );
@@ -132,7 +153,11 @@ export const FirstInSearchCardView = memo(function FirstInSearchCardView(props: 
   const { male, female } = AvatarResources.images;
   const isDaily = data.isDailyFirstInSearchEnabled;
   const isFirst = data.isFirstInSearch && !(data.timeEnd && isOver);
-  const panel = { data, presenter };
+  const room = {
+    isCompact: Number(width) < ROOMY_WIDTH,
+    mostGrowth: Math.max(1, Number(width) / ROOMY_WIDTH),
+  };
+  const panel = { data, presenter, ...room };
   return (
     <View style={[styles.card, style]}>
       {user && (
@@ -142,17 +167,18 @@ export const FirstInSearchCardView = memo(function FirstInSearchCardView(props: 
           style={{ width: Number(width), height: Number(height) }}
         />
       )}
-      <View style={styles.panel}>
+      <View style={[styles.panel, room.isCompact && styles.compactPanel]}>
         {isDaily || isFirst ? <Audience {...panel} /> : <Purchase {...panel} />}
         {isFirst && !isDaily && (
           <>
-            <Text numberOfLines={2} style={styles.question}>
+            <Text maxFontSizeMultiplier={room.mostGrowth} numberOfLines={2} style={styles.question}>
               {Translation.get("search.fis_upgrade_subtitle")}
             </Text>
             <Offer
               text={Translation.get("search.fis_upgrade_cta")}
               isBuying={presenter.state.isBuying}
               onPress={presenter.buyDaily}
+              {...room}
             />
           </>
         )}
@@ -160,6 +186,8 @@ export const FirstInSearchCardView = memo(function FirstInSearchCardView(props: 
     </View>
   );
 });
+
+const bold = mixin.fontWeight(font.weight.bold);
 
 const styles = StyleSheet.create({
   card: { overflow: "hidden", borderRadius: CARD_RADIUS, backgroundColor: color.loadingGrey },
@@ -174,16 +202,19 @@ const styles = StyleSheet.create({
     borderRadius: CARD_RADIUS,
     backgroundColor: mixin.color(color.white, 0.85),
   },
+  compactPanel: { padding: spacing.x0_5 },
   texts: { flex: 1, justifyContent: "center", gap: spacing.x0_5, overflow: "hidden" },
   title: { ...font.subheadingMedium, textAlign: "center", color: color.body },
   compactTitle: font.bodyMedium,
   text: { ...font.caption, textAlign: "center", color: color.body },
   compactText: { fontSize: 11 },
-  bold: font.captionBold,
+  bold,
   audience: { ...font.body, textAlign: "center", color: color.body },
-  time: { ...font.bodyBold, color: color.fisColor, fontVariant: ["tabular-nums"] },
+  compactAudience: font.caption,
+  time: { ...bold, color: color.fisColor, fontVariant: ["tabular-nums"] },
   question: { ...font.verySmall, textAlign: "center", color: color.grey },
   button: { minHeight: 32, paddingHorizontal: spacing.x1, backgroundColor: color.fisColor },
+  compactLabel: font.captionMedium,
   spinner: { height: 32 },
   price: { ...font.verySmall, textAlign: "center", color: mixin.color(color.black, 0.5) },
 });
