@@ -1,3 +1,4 @@
+import { EventHandler } from "../core/EventHandler";
 import { PersistentCounters } from "../model/badgeCounters";
 import { BlockAttempt, Person, PersonVoteAttempt } from "../model/members";
 import { PersonRelation } from "../model/PersonRelation";
@@ -9,6 +10,12 @@ import { PersonCache } from "./cache/PersonCache";
 import { noteDecision } from "./members/decisions";
 import { orWhenUsedUp } from "./refusals";
 import { SettingsModule } from "./SettingsModule";
+
+/** Tells of the call already before its answer: the server may count one person fewer by then. */
+function sendAway<Answer>(call: Promise<Answer>): Promise<Answer> {
+  EventHandler.emit("MEMBER_SENT_AWAY", call);
+  return call;
+}
 
 async function isBlocked(userid: number): Promise<boolean> {
   const blocked = (await SettingsModule.getBlockedPeopleList()) ?? [];
@@ -77,14 +84,16 @@ export class PersonModule extends BaseApiModule {
   }
 
   static block(userid: number) {
-    return this._api({
-      method: "user.block",
-      returns: BlockAttempt,
-      types: { userid: Number },
-      params: { userid },
-      isTaken: () => isBlocked(userid),
-      onSuccess: () => noteDecision(userid, "BLOCK"),
-    });
+    return sendAway(
+      this._api({
+        method: "user.block",
+        returns: BlockAttempt,
+        types: { userid: Number },
+        params: { userid },
+        isTaken: () => isBlocked(userid),
+        onSuccess: () => noteDecision(userid, "BLOCK"),
+      }),
+    );
   }
 
   static unblock(userid: number) {
@@ -99,10 +108,12 @@ export class PersonModule extends BaseApiModule {
   }
 
   static hide(userid: number) {
-    return this.write("user.hideUser", userid, {
-      isRepeatable: true,
-      onSuccess: () => noteDecision(userid, "HIDE"),
-    });
+    return sendAway(
+      this.write("user.hideUser", userid, {
+        isRepeatable: true,
+        onSuccess: () => noteDecision(userid, "HIDE"),
+      }),
+    );
   }
 
   static unhide(userid: number) {

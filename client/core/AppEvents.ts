@@ -66,6 +66,8 @@ export interface AppEvents {
   CONVERSATION_CHANGE: ConversationChange;
   /** Comes from every page on which members decide, such as a profile or the search. */
   MEMBER_DECISION: MemberDecision;
+  /** The call by which the server hides or blocks somebody, while it is still running. */
+  MEMBER_SENT_AWAY: Promise<unknown>;
   /** Comes once the server has taken the answer, from whichever page it was sent. */
   QUESTION_ANSWERED: GivenAnswer;
   /** Bought for once or for every day, on whichever page. */

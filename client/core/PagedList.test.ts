@@ -478,6 +478,32 @@ test("a server that counts in whole pages is told how many rows were removed", a
   ]);
 });
 
+/** Loads pages in the way of a server that counts in whole ones. */
+const loadWholePages = ({ pages, dropped, ...rest }: Progress<number>) =>
+  server.load({ ...rest, pages, dropped, offset: Math.max(0, pages * PAGE - dropped) });
+
+test.each([
+  ["without it", true],
+  ["still with it", false],
+])("no row is skipped when a page comes %s while the server drops a row", async (_, isDone) => {
+  list = new PagedList({ name: "numbers", keyOf: (id) => id, load: loadWholePages });
+  list.load();
+  await server.answer();
+  const others = server.ids.slice(1);
+  const { work, finish } = startWork();
+  list.drop(work);
+  server.ids = isDone ? others : server.ids;
+  list.more();
+  await server.answer();
+  server.ids = others;
+  await finish();
+  while (list.state.hasMore) {
+    list.more();
+    await server.answer();
+  }
+  expect(list.state.rows).toEqual(expect.arrayContaining(others));
+});
+
 test.each([
   ["before the next page is requested", "more", true],
   ["after the next page is requested", "more", false],
@@ -486,9 +512,7 @@ test.each([
 ] as const)(
   "no row is skipped when the server drops one that the list keeps, %s",
   async (_, call, isBefore) => {
-    const load = ({ pages, dropped, ...rest }: Progress<number>) =>
-      server.load({ ...rest, pages, dropped, offset: Math.max(0, pages * PAGE - dropped) });
-    list = new PagedList({ name: "numbers", keyOf: (id) => id, load });
+    list = new PagedList({ name: "numbers", keyOf: (id) => id, load: loadWholePages });
     const all = server.ids;
     const others = all.slice(1);
     list.load();
@@ -496,7 +520,7 @@ test.each([
     server.ids = isBefore ? others : all;
     list[call]();
     server.ids = others;
-    list.drop();
+    list.drop(Promise.resolve());
     while (server.isAsked) {
       await server.answer();
       list.more();

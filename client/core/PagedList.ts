@@ -120,8 +120,8 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   private readonly changed = new Map<Key, number>();
   /** Rows that came by `put`, and that no page has held yet, with the clock at that time. */
   private readonly told = new Map<Key, number>();
-  /** The clock at each call of `drop`. */
-  private readonly unlisted: number[] = [];
+  /** For each call of `drop`, the clock when the server had dropped the row; infinite until then. */
+  private readonly unlisted: { at: number }[] = [];
 
   constructor(private readonly source: ListSource<Row>) {
     super(NOTHING);
@@ -276,10 +276,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     work?.then(
       () => {
         removal.at = ++this.clock;
-        if (this.askedAt > removedAt) {
-          // The pages that came since may still have counted the row.
-          this.moveUp();
-        }
+        this.moveUpSince(removedAt);
       },
       () => {
         // The list may show another filter by now, to which the row doesn't belong.
@@ -317,10 +314,21 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return isThere;
   }
 
-  /** For a row that the server has taken off its list, but that still shows here. */
-  drop(): void {
-    this.unlisted.push(++this.clock);
+  /** For a row that still shows here, but that the server takes off its list with this work. */
+  drop(work: Promise<unknown>): void {
+    const droppedAt = ++this.clock;
+    const drop = { at: Number.POSITIVE_INFINITY };
+    this.unlisted.push(drop);
     this.moveUp();
+    work.then(
+      () => {
+        drop.at = ++this.clock;
+        this.moveUpSince(droppedAt);
+      },
+      () => {
+        drop.at = droppedAt;
+      },
+    );
   }
 
   /**
@@ -330,6 +338,13 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
   private moveUp(): void {
     this.offset--;
     this.dropped++;
+  }
+
+  /** The pages that came while the server was removing a row may still have counted it. */
+  private moveUpSince(removedAt: number): void {
+    if (this.askedAt > removedAt) {
+      this.moveUp();
+    }
   }
 
   /** Puts a removed row back, above the first of its followers that is still there. */
@@ -426,7 +441,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     const hasGone = (row: Row) => !fresh.has(keyOf(row)) && !isTold(row);
     const gone = new Set((isMerged ? reached : this.state.rows).filter(hasGone));
     const older = this.state.rows.filter((row) => !fresh.has(keyOf(row)) && !gone.has(row));
-    const unlisted = this.unlisted.filter((at) => at > asked).length;
+    const unlisted = this.unlisted.filter(({ at }) => at > asked).length;
     const removed = page.rows.filter((row) => this.wasRemovedSince(asked, keyOf(row))).length;
     // The next page follows the fresh one, even if older rows are there already: nobody knows how
     // far the server's list has moved below, and somebody in between would never be seen.

@@ -2,15 +2,7 @@ import type { MemberDecision } from "../../core/AppEvents";
 import { EventHandler } from "../../core/EventHandler";
 import { onRemovedFrom } from "./onRemovedFrom";
 
-const LISTS = [
-  "yourLikes",
-  "matches",
-  "likes",
-  "visitors",
-  "otherActivity",
-  "search",
-  "spotlight",
-] as const;
+const LISTS = ["yourLikes", "matches", "likes", "visitors", "otherActivity", "spotlight"] as const;
 
 test.each<[action: MemberDecision["action"], lists: readonly string[]]>([
   ["BLOCK", LISTS],

@@ -15,7 +15,6 @@ const REMOVED_BY = {
   /** Somebody has visited the member, whether that member likes them or not. */
   visitors: OUT_OF_SIGHT,
   otherActivity: OUT_OF_SIGHT,
-  search: OUT_OF_SIGHT,
   spotlight: OUT_OF_SIGHT,
 } satisfies { readonly [list: string]: Decisions };
 

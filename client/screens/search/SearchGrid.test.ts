@@ -38,12 +38,17 @@ test("nobody is skipped or shown twice, even if members are hidden on the way", 
   if (!first || !second) {
     throw new Error("Nobody was found");
   }
-  await members.onHideUserPress(first);
+  const answer = await service.hold("user.hideUser");
+  const hidden = members.onHideUserPress(first);
+  await answer.isKept();
+  // The service counts one member fewer, but the app hasn't heard of it.
+  await grid.more();
+  await answer.release();
+  await hidden;
   await members.onBlockUserPress(second);
-  for (const _page of [1, 2, 3]) {
-    await grid.more();
-  }
-  expect(await searches()).toEqual([0, 50, 102, 154]);
+  await grid.more();
+  await grid.more();
+  expect(await searches()).toEqual([0, 51, 101, 153]);
   const ids = idsOn(grid);
   expect(new Set(ids).size).toBe(ids.length);
 

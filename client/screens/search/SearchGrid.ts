@@ -10,7 +10,6 @@ import { memberOn } from "../../model/memberOn";
 import type { Relation } from "../../model/relationChanges";
 import { type SearchCard, SearchCardType } from "../../model/searches";
 import { FilterChanges } from "../common/FilterChanges";
-import { onRemovedFrom } from "../common/onRemovedFrom";
 import { decidedCard, relationOn } from "./decidedCard";
 import { hasNewResults } from "./hasNewResults";
 import { pickSearchPromo } from "./pickSearchPromo";
@@ -92,7 +91,7 @@ export class SearchGrid extends PagedList<SearchCard> {
     this.untilEnd(decisions().watch((userId) => this.relations.has(userId) && this.rearrange()));
     // Hidden and blocked members keep their cards, but the server no longer counts them: its next
     // page begins earlier.
-    this.untilEnd(onRemovedFrom("search", () => this.drop()));
+    this.untilEnd(EventHandler.addListener("MEMBER_SENT_AWAY", (work) => work && this.drop(work)));
     this.untilEnd(EventHandler.addListener("FIRST_IN_SEARCH_BOUGHT", this.onFirstPlaceBought));
     this.onEachShowing(this.navigation, this.onShow);
   }
