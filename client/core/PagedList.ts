@@ -191,6 +191,11 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     return loadNews && this.pages > 0 ? loadNews(this.stamp) : load(BEGINNING);
   }
 
+  /** The rows that the member sees, and those of a fresh page that waits for them. */
+  protected get allRows(): readonly Row[] {
+    return [...this.state.rows, ...(this.news?.page.rows ?? [])];
+  }
+
   readonly showNews = (): void => {
     if (this.news) {
       this.round = new Round();
@@ -395,8 +400,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       if (page) {
         this.takeFirst(page, clock, way);
       } else {
-        // Nothing is newer. But this request may have replaced a refresh, whose spinner has to end.
-        this.change({ isRefreshing: false, hasFailed: false });
+        // Nothing is newer, so a page that still waits for the member is out of date. And this
+        // request may have replaced a refresh, whose spinner has to end.
+        this.news = null;
+        this.change({ isRefreshing: false, hasFailed: false, hasNews: false });
       }
     } catch (error) {
       console.error(`Could not load ${this.source.name}`, error);

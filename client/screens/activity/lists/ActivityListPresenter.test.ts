@@ -94,6 +94,7 @@ async function open(type: ListType = "ACTIVITY_LIKES", scenario = "member") {
         memberId,
         theirs: { vote: "YES", isSuperLike: true },
       });
+      return memberId;
     },
   };
 }
@@ -229,6 +230,24 @@ describe("news", () => {
     list.showNews();
     expect(ids()).toHaveLength(before.length);
     expect(ids()).not.toContain(answered);
+  });
+
+  test("about somebody who was blocked meanwhile are never shown, and not announced for long", async () => {
+    const { list, like, navigation } = await open();
+    const announce = async () => {
+      const userId = await like();
+      tell(Object.assign(new Counters(), { likesTab: 1 }));
+      await waitForState(list, ({ hasNews }) => hasNews);
+      await PersonModule.block(userId);
+      return userId;
+    };
+    const blocked = await announce();
+    list.showNews();
+    expect(list.state.rows.map(({ item }) => item.userId)).not.toContain(blocked);
+    await announce();
+    navigation.cover();
+    navigation.uncover();
+    await waitForState(list, ({ hasNews }) => !hasNews);
   });
 
   test("come at once into an empty list, such as those that a purchase brings", async () => {

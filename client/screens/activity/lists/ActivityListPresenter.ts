@@ -196,7 +196,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
 
   private readonly letGo = (userId: number): void => {
     this.left.push(userId);
-    for (const { item } of this.state.rows) {
+    for (const { item } of this.allRows) {
       if (item.userId === userId) {
         this.remove(item.activityId ?? "");
       }
