@@ -49,8 +49,8 @@ function firstBelow({ children }: Element, height: number): Element | undefined 
  */
 class Place {
   /**
-   * The uppermost row that the member sees. There is none
-   * at the end of the list, where new rows are shown.
+   * The row in the middle of what the member sees: the browser may not have laid out the
+   * uppermost one yet. There is none at the end of the list, where new rows are shown.
    */
   private row: Element | undefined;
   private distance = 0;
@@ -70,9 +70,10 @@ class Place {
     const { scroller, rows } = this;
     this.row = undefined;
     if (scroller.scrollTop < -AT_END) {
-      const { top } = scroller.getBoundingClientRect();
-      const block = firstBelow(rows, top) ?? rows.lastElementChild ?? undefined;
-      this.row = (block && firstBelow(block, top)) ?? block;
+      const { top, bottom } = scroller.getBoundingClientRect();
+      const middle = (top + bottom) / 2;
+      const block = firstBelow(rows, middle) ?? rows.lastElementChild ?? undefined;
+      this.row = (block && firstBelow(block, middle)) ?? block;
       this.distance = this.row ? this.distanceOf(this.row) : 0;
     }
   };
