@@ -4,8 +4,10 @@ import { Settings } from "../model/memberSettings";
 import type { User } from "../model/members";
 import { PhotoUploadAttempt } from "../model/photos";
 import { Success } from "../model/results";
+import { SessionEndedError } from "../model/SessionEndedError";
 import type { LoginSuccess } from "../model/signIns";
 import { LiveMeModule } from "../platform/host";
+import { NetworkError } from "../platform/networkError";
 import { BaseApiModule } from "./BaseApiModule";
 import { AuthCache } from "./cache/AuthCache";
 import { PushNotificationCache } from "./cache/PushNotificationCache";
@@ -198,6 +200,29 @@ test("a call that waits is not made with the tokens of the next member", async (
   expect(await UserModule.getSelf(true)).toMatchObject({ userid: login?.user?.userid });
   expect(await AuthCache.rememberToken.get()).toMatchObject({ userId: login?.user?.userid });
 });
+
+test.each([
+  ["a call", PUSH, false],
+  ["a call that was sent again", PUSH, true],
+  ["the renewal of a session", RENEWAL, true],
+])(
+  "the next member isn't told that they are offline when the answer to %s of the last one got lost",
+  async (_, lost, hasExpired) => {
+    if (hasExpired) {
+      await expireToken();
+    }
+    const { DoRequest } = ApiModule;
+    jest.spyOn(ApiModule, "DoRequest").mockImplementation(async (request) => {
+      const answer = await DoRequest(request);
+      if (request.method === lost) {
+        await service.signIn("empty");
+        throw new NetworkError("No answer");
+      }
+      return answer;
+    });
+    await expect(Probe.push("x")).rejects.toBeInstanceOf(SessionEndedError);
+  },
+);
 
 test("a protected store that fails for a moment signs nobody out", async () => {
   await expireToken();

@@ -1,7 +1,6 @@
 import { EventHandler } from "../core/EventHandler";
 import { CacheKey } from "../model/CacheKey";
 import { ErrorCode } from "../model/ErrorCode";
-import { isRefusal } from "../model/isRefusal";
 import { NativeError } from "../model/NativeError";
 import { Success } from "../model/results";
 import { SessionEndedError } from "../model/SessionEndedError";
@@ -191,13 +190,9 @@ export class Session {
     this.check();
     const { renewals } = this;
     try {
-      return await send();
+      return await this.attempt(send);
     } catch (error) {
-      if (isRefusal(error)) {
-        // What the app does about a refusal would act on the next member's account.
-        this.check();
-      }
-      if (codeOf(error) !== ErrorCode.ERROR_UNAUTHORIZED) {
+      if (codeOf(error) !== ErrorCode.ERROR_UNAUTHORIZED || !this.isCurrent) {
         throw error;
       }
     }
@@ -206,7 +201,20 @@ export class Session {
       await this.renew();
     }
     this.check();
-    return send();
+    return this.attempt(send);
+  }
+
+  /**
+   * After a sign-out, the next member must not be told of a failure, and what the app does about a
+   * refusal would act on their account.
+   */
+  private async attempt<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+    try {
+      return await send();
+    } catch (error) {
+      this.check();
+      throw error;
+    }
   }
 
   /** Fails once the member has signed out: what follows would act on the next one's account. */
@@ -248,12 +256,14 @@ export class Session {
 
   private async sendRememberToken(rememberToken: string | null): Promise<LoginSuccess | null> {
     try {
-      return await callServer({
-        method: "auth.loginByRememberToken",
-        returns: LoginSuccess,
-        types: { rememberToken: String },
-        params: { rememberToken },
-      });
+      return await this.attempt(() =>
+        callServer({
+          method: "auth.loginByRememberToken",
+          returns: LoginSuccess,
+          types: { rememberToken: String },
+          params: { rememberToken },
+        }),
+      );
     } catch (error) {
       if (FINAL_REFUSALS.includes(codeOf(error))) {
         // The sign-out isn't waited for: calls that need the new token hear of the refusal first.
