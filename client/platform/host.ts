@@ -9,6 +9,7 @@ import { isIos } from "./system";
 
 export interface FacebookToken {
   readonly accessToken: string;
+  /** What the member has granted, such as "user_photos": it may be less than was asked for. */
   readonly permissions: readonly string[];
 }
 
@@ -19,106 +20,242 @@ export interface FacebookLink {
   readonly contentDescription: string;
 }
 
+/** What the host hears at the end of the root "Paywall", whether something was bought or not. */
+interface PaywallEnd {
+  /** Always true: it doesn't mean that anything was paid. */
+  readonly success: true;
+  /** How many tokens for live video the member has now. Missing if the service doesn't tell. */
+  readonly tokens?: number;
+  /** The order with which the host has mounted the page, or null. */
+  readonly liveMeOrderId: string | null;
+}
+
+/** The method returns nothing, or a promise for which the member doesn't wait. */
 type Nothing = Promise<unknown>;
+/** The app goes on once this promise has ended, with whatever value. */
+type End = Promise<unknown>;
 
 /**
- * The native modules of the host application, under its own names. Records are passed as JSON text.
+ * The native modules of the host application, by the names under which React Native finds them:
+ * TurboModules or older ones. `README.md` tells how they work together.
+ *
+ * A host may leave out whole modules and single methods, but not `appId` and `appSecret`.
+ *
+ * Each method gets exactly the arguments that stand here. A promise has to end in any case, or the
+ * member waits for ever. If it is rejected, they read that something has not worked.
  */
 export interface HostModules {
   ApplicationModule: {
+    // The constants, which `getConstants` returns as one object.
+
+    /** Names the app to the service, whose operators hand it out together with `appSecret`. */
     readonly appId: string;
     /** Signs the requests; never log or store it. */
     readonly appSecret: string;
+    /** How the app names itself to the service; "vandu" if it is missing. */
     readonly appType?: string;
+    /**
+     * "release", also if it is missing; "preview" and "staging" for testers; "debug" for
+     * developers, whose console then shows what goes wrong. Otherwise, the service is told of it.
+     */
     readonly buildType?: string;
+    /** Whether an iPhone's camera reaches into the screen. If it is missing, the app finds out. */
     readonly hasNotch: boolean;
+    /** Whether an iPhone has a bar in place of the home button. If missing, the app finds out. */
     readonly hasHomebar: boolean;
+
+    /**
+     * The whole app is drawn, and hears events from now on: the host takes away the picture that it
+     * has shown until then. Called again if a link starts the app anew for another account.
+     */
     onSplashScreenMounted(): Nothing;
+    /**
+     * On Android, at each start with a member signed in: their id, in digits, for the host's own
+     * use. Nobody tells it after a log-in or a sign-out.
+     */
     setUserId(id: string): Nothing;
-    /** Must have ended before any call of the Facebook SDK. */
-    enableThirdPartySdk(): Nothing;
-    setVanduConnectCredentials(authorizationCode: string, userId: string): Nothing;
-    setStatusBarTranslucent(value: boolean): Nothing;
+    /**
+     * Before each log-in at Facebook, and before something is shared there: starts the SDKs that
+     * may run only once the member wants them. Returns `true`.
+     */
+    enableThirdPartySdk(): Promise<boolean>;
+    /**
+     * Signs the member in at Vandu Connect, after a log-in or a registration for which the service
+     * sends keys to it. The member is let in even if this fails.
+     */
+    setVanduConnectCredentials(authorizationCode: string, userId: string): End;
+
+    // No screen calls this one.
+    setStatusBarTranslucent(value: boolean): Promise<boolean>;
   };
+
+  /**
+   * The SDK of the partner for live video, which shows pages of its own above the app. Without this
+   * module, the tab for live video has only the web page of a sibling service, if any.
+   */
   LiveMeModule: {
+    /** The SDK's id for this phone. Asked for once after each log-in. */
     getDeviceId(): Promise<string>;
+    /** Signs the member in at the partner. The texts are those that the SDK's log-in wants. */
     setLiveMeCredentials(token: string, openId: string, userId: string): Nothing;
+    /**
+     * Whether the member has agreed that the partner gets their data: "LIVEME_CONSENT_GRANTED" or
+     * "LIVEME_CONSENT_DENIED". Called often, mostly with what the SDK knows already.
+     */
     setConsentPermission(consent: string): Nothing;
+    /**
+     * How many messages the member hasn't read at the partner. Whenever that changes, the host sends
+     * the event "LIVEME_UNREAD_COUNT".
+     */
     getUnreadCount(): Promise<number>;
-    clearUnreadCount(): Nothing;
+    /** Whom the member wants to see: 1 is everybody, 2 men, 3 women. */
     setFilterGender(code: number): Nothing;
-    navigateTo(path: string): Nothing;
-    openMessageList(): Nothing;
+    /**
+     * The member sees the tab for live video: the SDK shows its home page. What has brought them
+     * there is 1 the tab itself, 2 an announcement, 3 a push message or another link, 4 an e-mail,
+     * 5 a picture of somebody who is live, 6 the inbox or an offer of a sibling service.
+     */
     showSdkHomePage(source: number): Nothing;
-    logout(): Nothing;
-    fetchSpotlight(code: number): Promise<string>;
+    /** Shows the member's messages at the partner. */
+    openMessageList(): Nothing;
+    /**
+     * Opens a page of the SDK. `path` is its address in Base64, with "+", "/" and "=". It comes from
+     * a link that anybody may have written: open only addresses of the SDK.
+     */
+    navigateTo(path: string): Nothing;
+    /**
+     * Opens the page on which a blocked member can appeal. The values are those with which the
+     * partner has told the service of the block; they may be "" and 0.
+     */
     onAppealDecisionPress(openId: string, blockType: number, reason: string): Nothing;
+    /** Forgets the member, who has signed out or withdrawn their consent. */
+    logout(): Nothing;
+
+    // No screen calls these.
+    clearUnreadCount(): Nothing;
+    fetchSpotlight(code: number): Promise<string>;
     onProfilePress(): Nothing;
     onFilterPress(): Nothing;
     onSearchPress(): Nothing;
     onRankingPress(): Nothing;
   };
+
+  /** The root "Paywall" needs this module, and nothing else does. */
   PaywallModule: {
-    onPaywallResult(result: {
-      success: boolean;
-      tokens?: number;
-      liveMeOrderId: string | null;
-    }): Nothing;
-    showPaywall(request: string): Nothing;
+    /** The root "Paywall" is over, and the host removes it. Called once for each one mounted. */
+    onPaywallResult(end: PaywallEnd): Nothing;
+
+    // No screen calls these.
+    showPaywall(request: string): Promise<string | null>;
     getCountryCode(): Promise<string | null>;
   };
+
+  /**
+   * The root "Share" needs this module. Without it, members can also invite only those people whom
+   * the service knows already.
+   */
   InviteModule: {
-    GetAllLocalContacts(): Promise<unknown>;
-    sendWhatsApp(message: string): Nothing;
-    sendMail(message: string, subject: string): Nothing;
-    sendMessage(message: string): Nothing;
-    sendOther(message: string, subject: string, link: string): Nothing;
+    /**
+     * The address book, as the JSON text of a list of `{contactId, name, firstName, middleName,
+     * lastName, email, emailAddresses, phoneNumbers, avatar}`. `emailAddresses` and `phoneNumbers`
+     * are lists of texts, all others are texts, `avatar` the address of a picture. Each may be
+     * missing. The app has asked the member for the permission before.
+     */
+    GetAllLocalContacts(): Promise<string>;
+
+    // The root "Share" calls these. The first four open another app with what is to be shared.
+    sendWhatsApp(message: string): End;
+    sendMail(message: string, subject: string): End;
+    /** As a text message. */
+    sendMessage(message: string): End;
+    /** With an app that the member chooses. */
+    sendOther(message: string, subject: string, link: string): End;
+    /** The member has closed the root: the host removes it. */
     dismiss(): Nothing;
   };
-  /** What an older, native version of the app has stored. */
+
+  /**
+   * What an older, native version of the app has stored. Without this module, the update to this
+   * version signs its members out. Hosts that have never had such a version leave it out.
+   */
   CachingModule: {
+    /**
+     * Asked at each start. The answer is a JSON text, so that a mere text has its quotes, or null:
+     *
+     * - "CACHE_REMEMBER_TOKEN": `{"userId": 1234, "token": "…"}`
+     * - "CACHE_LOGIN_TOKEN": `"…"`
+     * - "CACHE_LAST_LOGIN_EMAIL": `"ann@mail.example"`
+     */
     get(key: string): Promise<string | null>;
-    delete(key: string): Nothing;
+    /** The app has stored the value itself. */
+    delete(key: string): End;
   };
+
+  /** Without this module, iPhones get no push messages. */
   NativePermissionModule: {
+    /**
+     * On iPhones, at each start and when the member switches notifications on: always with
+     * `["PUSH_NOTIFICATION"]`. Asks the member for the permission, unless iOS has done so before,
+     * and returns the address to which the service sends push messages, or null if there is none.
+     */
     request(permissions: readonly string[]): Promise<string | null>;
   };
+
+  /** Without this module, the app opens the settings by itself. */
   IntentModule: {
-    openSettings(): Nothing;
+    /** On Android: opens the app's page in the system's settings. */
+    openSettings(): End;
+
+    // No screen calls this one.
     openAppNotificationSettings(): Nothing;
   };
-  AuthModule: { startSignInWithApple(): Nothing };
-  /** The Facebook SDK; `enableThirdPartySdk` comes first. */
+
+  /**
+   * The SDK of Facebook; `enableThirdPartySdk` comes first. Without this module, members can't log
+   * in with Facebook, nor share there or take photos from it.
+   */
   FacebookModule: {
-    logOut(): Nothing;
+    /** Comes before each log-in. */
+    logOut(): End;
+    /** Asks to read what the names stand for, such as "email" or "user_photos". */
     logInWithPermissions(permissions: readonly string[]): Promise<{ isCancelled: boolean }>;
-    /**
-     * Tells the permissions that the member has granted, which may be fewer than were asked for.
-     */
+    /** Null if nobody is logged in. */
     getCurrentAccessToken(): Promise<FacebookToken | null>;
-    /** Asks the Graph API; the path may carry a query. */
+    /**
+     * Asks the Graph API. The path may carry a query, as in "/me/photos/uploaded?limit=30". Returns
+     * the answer as an object, not as text.
+     */
     request(path: string, accessToken: string): Promise<unknown>;
     canShowShareDialog(link: FacebookLink): Promise<boolean>;
     /** Ends when the member closes the dialog, whether they have shared the link or not. */
-    showShareDialog(link: FacebookLink): Nothing;
+    showShareDialog(link: FacebookLink): End;
   };
+
   /**
-   * The service that checks phone numbers. Its errors
-   * have codes such as "auth/invalid-verification-code".
+   * Firebase's check of phone numbers. Without this module, nobody can register of whom the service
+   * wants such a proof.
    */
   PhoneVerificationModule: {
     /**
-     * Sends a code by text message. The answer has the code if the
-     * phone has read it by itself. Otherwise the member has to type it.
+     * Sends a code by text message, a new one if `forceResend` is set. The number begins with the
+     * calling code and may hold blanks: "+31 6 12345678". The language is one such as "en". Ends as
+     * soon as the code is on its way. If the phone has read the code by itself before that, the
+     * answer has it; otherwise the member types it.
      */
     verifyPhoneNumber(
       phoneNumber: string,
       language: string,
       forceResend: boolean,
     ): Promise<{ verificationId: string; code?: string | null }>;
-    /** Returns the id of the user to whom the number belongs. */
+    /**
+     * Returns Firebase's id (`uid`) of the user to whom the number belongs. A wrong code is rejected
+     * with the `code` "auth/invalid-verification-code".
+     */
     signIn(verificationId: string, code: string): Promise<string>;
   };
+
+  // No screen calls these two modules.
+  AuthModule: { startSignInWithApple(): Nothing };
   UiModule: {
     showSingleChoiceInputDialog(request: string): Promise<string | null>;
     showMultipleChoiceInputDialog(request: string): Promise<string | null>;
