@@ -268,9 +268,9 @@ export interface HostModules {
 export type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";
 
 /**
- * The host's module in a form that is easy to call. React Native hands out constants only by
- * `getConstants`, and a method without a result returns nothing: here it returns a promise, like
- * all others. What the host leaves out comes from `standInHost`.
+ * The host's module in a form that is easy to use. React Native hands out the constants of newer
+ * modules only by `getConstants`: here they are fields. A method without a result returns nothing:
+ * here it returns a promise, like all others. What the host leaves out comes from `standInHost`.
  */
 function moduleOf<Name extends keyof HostModules>(name: Name): HostModules[Name] {
   const module = NativeModules[name];
@@ -279,12 +279,11 @@ function moduleOf<Name extends keyof HostModules>(name: Name): HostModules[Name]
     return standIn;
   }
   const constants = module.getConstants?.();
-  const members = Object.entries(standIn).map(([key, own]) => [
-    key,
-    typeof own === "function"
-      ? async (...values: unknown[]) => (module[key] ?? own)(...values)
-      : (constants?.[key] ?? own),
-  ]);
+  const members = Object.entries(standIn).map(([key, own]) => {
+    const given = module[key] ?? constants?.[key] ?? own;
+    const isMethod = typeof own === "function";
+    return [key, isMethod ? async (...values: unknown[]) => given(...values) : given];
+  });
   return Object.fromEntries(members);
 }
 
