@@ -25,7 +25,9 @@ interface VisitOptions {
 export function launchBrowser(): Promise<Browser> {
   // A simulated camera, for machines that have none.
   const args = ["--use-fake-device-for-media-stream"];
-  return chromium.launch({ executablePath: requireBrowser(), args });
+  // Members see scrollbars, which Playwright would hide.
+  const ignoreDefaultArgs = ["--hide-scrollbars"];
+  return chromium.launch({ executablePath: requireBrowser(), args, ignoreDefaultArgs });
 }
 
 /** A phone that never had the app. */

@@ -112,6 +112,23 @@ test("a double tap on a photo opens it, but doesn't like it", async () => {
   expect(await app.calls()).not.toContain("photo.like");
 });
 
+test("on a computer, hints stay within the app's column, and photos fill it", async () => {
+  const email = await app.newAccount("profile-open");
+  const page = await app.visit();
+  await page.setViewportSize({ width: 1200, height: 800 });
+  await app.signIn(page, email);
+  const endOf = async (place: Locator) => {
+    const { x, width } = (await place.boundingBox()) ?? { x: 0, width: Number.NaN };
+    return x + width;
+  };
+  const column = await endOf(page.locator("#root"));
+  const hint = page.getByText(/^Super Like the people/);
+  await eventually(async () => expect(await endOf(hint)).toBeLessThan(column));
+  await closeHints(page);
+  // A scrollbar would take more.
+  expect(await endOf(button(page, /^Photo 3/))).toBeGreaterThan(column - 5);
+});
+
 test("the Tab key leads through all buttons of a large photo", async () => {
   const page = await visitProfile("profile-open");
   await button(page, /^Photo 2/).press("Enter");

@@ -1,5 +1,6 @@
 import { useState } from "react";
 import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Utils } from "../../core/Utils";
 import { pressByDrag } from "../../platform/pressByDrag";
 import DefaultStyle from "../theme";
 import { placeBalloon } from "./BaseTooltip";
@@ -27,9 +28,11 @@ interface Props {
 
 /** A hint over a whole page, which goes with the next press. */
 export function AnchoredMessageTooltip({ text, onPress, anchor }: Props) {
-  const window = useWindowDimensions();
+  // The hint stays in place when the window changes.
+  useWindowDimensions();
+  const windowWidth = Utils.deviceWidth();
   const [width, setWidth] = useState<number | null>(null);
-  const place = placeBalloon(anchor.x, width ?? 0, window.width, ARROW_EDGE);
+  const place = placeBalloon(anchor.x, width ?? 0, windowWidth, ARROW_EDGE);
   const drag = pressByDrag(onPress);
   return (
     <TouchableWithoutFeedback
@@ -54,7 +57,7 @@ export function AnchoredMessageTooltip({ text, onPress, anchor }: Props) {
           style={[
             styles.block,
             anchor.y < 0 ? { bottom: -anchor.y } : { top: anchor.y },
-            { maxWidth: WIDEST_SHARE * window.width },
+            { maxWidth: WIDEST_SHARE * windowWidth },
             width !== null && { left: place.left, width },
           ]}
         >

@@ -37,7 +37,9 @@ interface Props {
  * icon.
  */
 export function OnboardingClips({ visible, onSeenOnboarding }: Props) {
-  const { width } = useWindowDimensions();
+  // The circle stays in its corner when the window changes.
+  useWindowDimensions();
+  const width = Utils.deviceWidth();
   const circle = useMovingValue(0);
   const texts = useMovingValue(0);
   useEffect(() => {
