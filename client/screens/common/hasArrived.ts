@@ -5,21 +5,36 @@ import { optionsOf } from "../../model/noticeOptions";
 /** The dates of messages are whole seconds. */
 const SECOND_MS = 1000;
 
-/**
- * Whether a message of the member's own that `isMeant` recognises has arrived in a conversation.
- * Asked after a failed call, of which only the answer may have been lost. `since` is in
- * milliseconds, by the server's clock. Fails when the conversation can't be read.
- */
-export async function hasArrived(
-  threadId: number,
-  since: number,
-  isMeant: (options: ReturnType<typeof optionsOf>, message: ConversationMessage) => boolean,
-): Promise<boolean> {
-  const conversation = await ConversationController.getConversation(threadId, undefined, true);
-  return (conversation?.messages ?? []).some(
+/** How a thing is recognised in the conversation with another member. */
+export interface Arrival {
+  /** The other member. */
+  readonly userId: number;
+  /** When it first went out, in milliseconds, by the server's clock. */
+  readonly since: number;
+  readonly isMeant: (
+    options: ReturnType<typeof optionsOf>,
+    message: ConversationMessage,
+  ) => boolean;
+}
+
+/** Whether it is among these messages of the conversation. */
+export const isAmong = (
+  messages: readonly ConversationMessage[] | null | undefined,
+  { userId, since, isMeant }: Arrival,
+): boolean =>
+  messages?.some(
     (message) =>
-      message.fromId !== threadId &&
+      message.fromId !== userId &&
       Number(message.date) * SECOND_MS > since - SECOND_MS &&
       isMeant(optionsOf(message), message),
-  );
+  ) === true;
+
+/**
+ * Whether something of the member's own has arrived in a conversation. Asked after a failed call, of
+ * which only the answer may have been lost. Fails when the conversation can't be read.
+ */
+export async function hasArrived(arrival: Arrival): Promise<boolean> {
+  const { userId } = arrival;
+  const conversation = await ConversationController.getConversation(userId, undefined, true);
+  return isAmong(conversation?.messages, arrival);
 }

@@ -2,7 +2,7 @@ import { UnsentText } from "../../api/cache/UnsentText";
 import { isSameText } from "../../core/texts/isSameText";
 import { ServerClock } from "../../model/ServerClock";
 import { md5 } from "../../platform/md5";
-import { hasArrived } from "./hasArrived";
+import { type Arrival, hasArrived } from "./hasArrived";
 import { sendOnce } from "./sendOnce";
 
 interface Words {
@@ -28,15 +28,15 @@ export async function writeOnce(
   const wasTried = first.text !== "";
   const since = wasTried ? Number(first.text) : (ServerClock.now() ?? 0);
   first.text = String(since);
-  const isThere = () =>
-    hasArrived(userId, since, (options, { message }) => {
-      if (questionId !== undefined) {
-        return options.question?.questionId === questionId && isSameText(options.message, text);
-      }
-      return photoId === undefined
-        ? isSameText(message, text)
-        : Number(options.photoID) === photoId && isSameText(options.message, text);
-    });
+  const isMeant: Arrival["isMeant"] = (options, { message }) => {
+    if (questionId !== undefined) {
+      return options.question?.questionId === questionId && isSameText(options.message, text);
+    }
+    return photoId === undefined
+      ? isSameText(message, text)
+      : Number(options.photoID) === photoId && isSameText(options.message, text);
+  };
+  const isThere = () => hasArrived({ userId, since, isMeant });
   const isTaken = await sendOnce({ wasTried, isThere, send });
   first.text = "";
   return isTaken;

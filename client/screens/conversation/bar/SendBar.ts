@@ -11,12 +11,11 @@ import {
   untilKeyboard,
 } from "../../../platform/keyboard";
 import { check } from "../../common/check";
-import { sendOnce } from "../../common/sendOnce";
 import { tellFailure } from "../../common/tellFailure";
-import { ConversationCopy } from "../ConversationCopy";
 import type { ConversationPresenter } from "../ConversationPresenter";
 import type { SendType } from "../LiveConversation";
 import { isOwn } from "../messageList";
+import { shareOnce } from "../shareOnce";
 
 interface State {
   /** The sticker that is being sent. */
@@ -37,11 +36,6 @@ export class SendBar extends Presenter<State> {
   /** Whether the field takes the focus when it comes back. */
   wantsKeyboard = false;
   private lastPressed: SendType = "message";
-  /**
-   * How often each sticker stood in the conversation when it was last sent in vain. It may come to
-   * light there only later.
-   */
-  private readonly unanswered = new Map<number, number>();
 
   constructor(
     private readonly conversation: ConversationPresenter,
@@ -111,27 +105,19 @@ export class SendBar extends Presenter<State> {
   }
 
   readonly onSendSticker = this.action("send a sticker", async (stickerId: number) => {
-    const { threadId } = this.conversation;
-    const copy = ConversationCopy.of(threadId);
-    const count = () => countOf(stickerId, copy.state.conversation);
-    const sentBefore = count();
-    // One that has come to light since was seen by the member, who wants to send another one.
-    const wasTried = this.unanswered.get(stickerId) === sentBefore;
-    const isThere = async () => {
-      await copy.refresh().catch((error: unknown) => {
-        // The chat server may have brought it, on a connection of its own.
-        if (count() === sentBefore) {
-          throw error;
-        }
-      });
-      return count() > sentBefore;
-    };
-    const send = () => StickersController.sendSticker(threadId, stickerId);
-    this.unanswered.set(stickerId, sentBefore);
+    const { threadId, state } = this.conversation;
     this.change({ sendingStickerId: stickerId });
     try {
-      check(await sendOnce({ wasTried, isThere, send }));
-      this.unanswered.delete(stickerId);
+      const sent = shareOnce(
+        {
+          threadId,
+          // Once the member has seen a sticker arrive, the next press sends another one.
+          name: ["sticker", stickerId, countOf(stickerId, state.conversation)],
+          isMeant: ({ sticker }) => sticker?.id === stickerId,
+        },
+        () => StickersController.sendSticker(threadId, stickerId),
+      );
+      check(await sent);
     } catch (error) {
       tellFailure(error);
       throw error;

@@ -5,7 +5,7 @@ import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { CameraCapture } from "../../common/camera/CameraCapture";
 import { tellRefused } from "../../common/ownPhotos";
-import { shareOnce } from "./shareOnce";
+import { shareOnce } from "../shareOnce";
 
 /** In seconds. */
 const LONGEST_CLIP_S = 15;
@@ -32,9 +32,9 @@ export function ClipRecorder({ navigation, threadId, onClose }: Props) {
       cameraMode="video"
       longestVideo={LONGEST_CLIP_S}
       startsWithFront
-      onPressSend={(clip, sound) =>
-        shareOnce({ ...clip, threadId, details: [sound] }, () =>
-          ClipsController.sendClip(threadId, clip.path, sound),
+      onPressSend={({ kind, path }, sound) =>
+        shareOnce({ threadId, name: [path, sound], isMeant: ({ type }) => type === kind }, () =>
+          ClipsController.sendClip(threadId, path, sound),
         )
       }
       onSent={close}

@@ -5,7 +5,7 @@ import { Presenter } from "../../../core/Presenter";
 import type { PageProps } from "../../../core/pageParams";
 import { Utils } from "../../../core/Utils";
 import { CameraCapturePresenter, type Capture } from "../../common/camera/CameraCapturePresenter";
-import { shareOnce } from "./shareOnce";
+import { shareOnce } from "../shareOnce";
 
 interface State {
   /** The text that goes with the photo or video. */
@@ -73,7 +73,11 @@ export class MediaSharingPresenter extends Presenter<State> {
     const { message, isExpiringContent } = this.state;
     const { threadId } = this.given;
     const isSent = await shareOnce(
-      { ...capture, threadId, details: [isExpiringContent, message] },
+      {
+        threadId,
+        name: [capture.path, isExpiringContent, message],
+        isMeant: ({ type }) => type === capture.kind,
+      },
       () => this.upload(capture, isExpiringContent, message),
     );
     if (isSent) {

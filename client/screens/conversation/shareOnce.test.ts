@@ -1,5 +1,5 @@
-import { serviceForTests } from "../../../api/TestService";
-import { ClipsController, ConversationController } from "../../../controllers";
+import { serviceForTests } from "../../api/TestService";
+import { ClipsController, ConversationController } from "../../controllers";
 import { shareOnce } from "./shareOnce";
 
 const DANIEL = 1002;
@@ -13,8 +13,9 @@ beforeEach(() => ConversationController.getConversation(DANIEL));
 async function record() {
   const path = await service.newVideo();
   return (text = "") =>
-    shareOnce({ kind: "video", path, threadId: DANIEL, details: [text] }, () =>
-      ClipsController.sendClip(DANIEL, path, true),
+    shareOnce(
+      { threadId: DANIEL, name: [path, text], isMeant: ({ type }) => type === "video" },
+      () => ClipsController.sendClip(DANIEL, path, true),
     );
 }
 
