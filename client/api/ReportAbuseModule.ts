@@ -1,7 +1,11 @@
 import { ReportAbuseResponse } from "../model/members";
 import { BaseApiModule } from "./BaseApiModule";
 
-/** `reason`: 0 spam, 1 the profile, 2 the photo, 3 a fake, 4 something else. */
+/**
+ * `reason`: 0 spam, 1 the profile, 2 the photo, 3 a fake, 4 something else. If its
+ * answer is lost, a report is sent once more: the moderators may get it twice, but nobody believes
+ * that it has failed.
+ */
 export class ReportAbuseModule extends BaseApiModule {
   static reportUser(userid: number, reason: number, message: string) {
     return this._api({
@@ -9,6 +13,7 @@ export class ReportAbuseModule extends BaseApiModule {
       returns: ReportAbuseResponse,
       types: { userid: Number, reason: Number, message: String },
       params: { userid, reason, message },
+      isRepeatable: true,
     });
   }
 
@@ -18,6 +23,7 @@ export class ReportAbuseModule extends BaseApiModule {
       returns: ReportAbuseResponse,
       types: { userid: Number, photoId: Number, reason: Number, message: String },
       params: { userid, photoId, reason, message },
+      isRepeatable: true,
     });
   }
 }

@@ -174,6 +174,7 @@ export class SettingsModule extends BaseApiModule {
       returns: GenericApiSuccessResponse,
       types: { selected: String, message: String },
       params: { selected, message },
+      isRepeatable: true,
     });
   }
 

@@ -62,11 +62,20 @@ test("a press on the closing page reports nobody", async () => {
   expect(await service.paramsOf("user.report")).toHaveLength(1);
 });
 
+test("a report whose answer was lost isn't told as failed", async () => {
+  const navigation = fakeNavigation();
+  const form = new ReportAbusePresenter({ navigation, userId: DANIEL });
+  form.pick("spam");
+  await service.fail("user.report", { kind: "drop" });
+  await form.send();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+});
+
 test("a report that the server didn't take stays, and can be sent again", async () => {
   const { navigation, onReported } = open();
   pick("Spam / scam");
   fireEvent.changeText(field(), "Sells watches");
-  await service.fail("user.report", { kind: "drop" });
+  await service.fail("user.report", { kind: "lost" }, 2);
   send();
   await screen.findByText(/internet connection/);
   jest
