@@ -14,20 +14,8 @@ interface Words {
   readonly text: string;
 }
 
-/**
- * Sends words to another member from outside their conversation, and answers whether they were
- * taken. The other member reads them once, however often they are sent.
- */
-export async function writeOnce(
-  { userId, photoId, questionId, text }: Words,
-  send: () => Promise<boolean>,
-): Promise<boolean> {
-  // When the words were first sent. That is stored until they are answered: the app may end before.
+function attemptOf({ userId, photoId, questionId, text }: Words) {
   const subject = questionId === undefined ? (photoId ?? "") : `question_${questionId}`;
-  const first = new UnsentText(`written_${userId}_${subject}_${md5(text)}`);
-  const wasTried = first.text !== "";
-  const since = wasTried ? Number(first.text) : (ServerClock.now() ?? 0);
-  first.text = String(since);
   const isMeant: Arrival["isMeant"] = (options, { message }) => {
     if (questionId !== undefined) {
       return options.question?.questionId === questionId && isSameText(options.message, text);
@@ -36,8 +24,45 @@ export async function writeOnce(
       ? isSameText(message, text)
       : Number(options.photoID) === photoId && isSameText(options.message, text);
   };
-  const isThere = () => hasArrived({ userId, since, isMeant });
+  return {
+    /**
+     * When the words were first sent. That is stored until they are answered: the app may end
+     * before.
+     */
+    first: new UnsentText(`written_${userId}_${subject}_${md5(text)}`),
+    hasArrivedSince: (since: number) => hasArrived({ userId, since, isMeant }),
+  };
+}
+
+/**
+ * Sends words to another member from outside their conversation, and answers whether they were
+ * taken. The other member reads them once, however often they are sent.
+ */
+export async function writeOnce(words: Words, send: () => Promise<boolean>): Promise<boolean> {
+  const { first, hasArrivedSince } = attemptOf(words);
+  const wasTried = first.text !== "";
+  const since = wasTried ? Number(first.text) : (ServerClock.now() ?? 0);
+  first.text = String(since);
+  const isThere = () => hasArrivedSince(since);
   const isTaken = await sendOnce({ wasTried, isThere, send });
   first.text = "";
+  return isTaken;
+}
+
+/**
+ * Whether words have arrived although the member was told that sending them had failed. Offered
+ * again, they would be changed and sent once more.
+ */
+export async function haveArrivedAfterAll(words: Words): Promise<boolean> {
+  const { first, hasArrivedSince } = attemptOf(words);
+  const isTaken =
+    first.text !== "" &&
+    (await hasArrivedSince(Number(first.text)).catch((error: unknown) => {
+      console.error("Could not find out whether a text has arrived", error);
+      return false;
+    }));
+  if (isTaken) {
+    first.text = "";
+  }
   return isTaken;
 }

@@ -1,4 +1,5 @@
 import { AuthApiModule } from "../../api/AuthApiModule";
+import { ConversationDraft } from "../../api/cache/ConversationDraft";
 import { TimeoutCache } from "../../api/cache/TimeoutCache";
 import { InboxModule } from "../../api/InboxModule";
 import { serviceForTests } from "../../api/TestService";
@@ -16,6 +17,7 @@ import type { ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
 import { Timeout } from "../../model/members";
 import { ServerClock } from "../../model/ServerClock";
+import { writeOnce } from "../common/writeOnce";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { ConversationPresenter } from "./ConversationPresenter";
@@ -238,6 +240,19 @@ test("the next visit begins with the messages of the last one, and with the text
   expect(firstState.conversation?.messages?.at(-1)?.message).toBe("See you");
   expect([firstState.user, firstState.settings, firstState.timeout]).not.toContain(null);
   expect(presenter.draft.message).toBe("And don't for");
+});
+
+test("words to a new match don't wait in the field when only their answer was lost", async () => {
+  const threadId = await threadWith(OLD_FRIEND);
+  new ConversationDraft(threadId).value = { message: "Hello match", source: "matchDialog" };
+  await service.fail(SEND, { kind: "drop" });
+  await service.fail(CONVERSATION, { kind: "lost" });
+  const words = { userId: threadId, text: "Hello match" };
+  const send = async () => (await ConversationController.send(threadId, words.text)) !== null;
+  await expect(writeOnce(words, send)).rejects.toThrow();
+  const { presenter } = open(threadId);
+  expect(presenter.draft.message).toBe(words.text);
+  await until(() => presenter.draft.message === "");
 });
 
 test("the next member on the device sees nothing of a conversation, and nothing is sent in their name", async () => {

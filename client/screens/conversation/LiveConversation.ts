@@ -1,3 +1,4 @@
+import { NO_DRAFT } from "../../api/cache/ConversationDraft";
 import { isRefusedWith } from "../../api/refusals";
 import { Session } from "../../api/Session";
 import { ownUserSlice, settingsSlice } from "../../api/store/slices";
@@ -14,6 +15,7 @@ import { NoticeType } from "../../model/NoticeType";
 import type { Rule } from "../../model/rules";
 import { SessionEndedError } from "../../model/SessionEndedError";
 import { tell } from "../common/tell";
+import { haveArrivedAfterAll } from "../common/writeOnce";
 import { ConversationCopy } from "./ConversationCopy";
 import { forBursts } from "./forBursts";
 
@@ -143,6 +145,20 @@ export abstract class LiveConversation extends Presenter<State> {
   private async readNews(): Promise<void> {
     await this.whileHere(this.copy.refresh());
     this.hasUnread ||= (this.state.conversation?.myUnread ?? 0) > 0;
+    await this.dropSentDraft();
+  }
+
+  /**
+   * Words to a new match are sent from a dialog. If their answer was lost, they stand in the field,
+   * too, as if they were still to be sent.
+   */
+  private async dropSentDraft(): Promise<void> {
+    const { threadId, copy } = this;
+    const text = copy.draft.message;
+    if (text !== "" && (await haveArrivedAfterAll({ userId: threadId, text }))) {
+      copy.draft = copy.draft.message === text ? NO_DRAFT : copy.draft;
+      this.change({});
+    }
   }
 
   /** Loads again after a failure, or when a purchase has changed what the member may do. */

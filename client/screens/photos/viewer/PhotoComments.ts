@@ -5,7 +5,7 @@ import { SocialProfileController } from "../../../controllers";
 import { Presenter } from "../../../core/Presenter";
 import type { Photo } from "../../../model/photos";
 import { tellFailure } from "../../common/tellFailure";
-import { writeOnce } from "../../common/writeOnce";
+import { haveArrivedAfterAll, writeOnce } from "../../common/writeOnce";
 
 interface State {
   /** The unsent texts, by the id of their photo. */
@@ -44,9 +44,25 @@ export class PhotoComments extends Presenter<State> {
     return this.state.texts[String(photoId)] ?? "";
   }
 
-  readonly write = ({ photoId }: Photo, text: string): void => {
+  readonly write = ({ photoId }: Photo, text: string): void => this.keep(String(photoId), text);
+
+  private keep(photoId: string, text: string): void {
     this.unsent.set(this.names + photoId, text);
-    this.change({ texts: { ...this.state.texts, [String(photoId)]: text } });
+    this.change({ texts: { ...this.state.texts, [photoId]: text } });
+  }
+
+  /** Takes away the texts that have arrived although sending them has failed. */
+  readonly dropSent = async (): Promise<void> => {
+    const { userId } = this;
+    for (const [photoId, text] of Object.entries(this.state.texts)) {
+      const isOpen = text !== "" && !this.state.sending.includes(photoId);
+      const isSent =
+        isOpen && (await haveArrivedAfterAll({ userId, photoId: Number(photoId), text }));
+      if (isSent && this.state.texts[photoId] === text) {
+        this.keep(photoId, "");
+        this.change({ isSent });
+      }
+    }
   };
 
   /**

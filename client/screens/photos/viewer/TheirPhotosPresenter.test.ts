@@ -227,6 +227,19 @@ test("a super-like paid in the paywall isn't offered again", async () => {
   expect(answers).toEqual(["PHOTOSUPERLIKE"]);
 });
 
+test("a comment that arrived as the line went down isn't offered again once it is back", async () => {
+  const { page, photo } = await open();
+  page.comments.write(photo(), "Where was it?");
+  await service.fail("photo.comment", { kind: "drop" });
+  await service.fail("Messages.getConversation", { kind: "lost" });
+  await page.comments.send(photo());
+  expect(page.comments.textFor(photo())).toBe("Where was it?");
+
+  const later = await open();
+  await waitForState(later.page.comments, ({ isSent }) => isSent);
+  expect(later.page.comments.textFor(photo())).toBe("");
+});
+
 test("a comment is sent once, and a text half written isn't lost", async () => {
   const { page, photo } = await open();
   const { comments } = page;

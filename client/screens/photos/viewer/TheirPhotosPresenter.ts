@@ -62,6 +62,7 @@ export class TheirPhotosPresenter extends Presenter<State> {
     this.untilEnd(decisions().watch((userId) => userId === this.given.userId && this.draw()));
     this.untilEnd(this.comments.watch(this.noteConversation));
     this.onEachShowing(this.given.navigation, this.ensure);
+    this.onEachShowing(this.given.navigation, this.comments.dropSent);
     this.loadCost();
   }
 

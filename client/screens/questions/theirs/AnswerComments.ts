@@ -9,7 +9,7 @@ import type { QaQuestion } from "../../../model/questions";
 import { tell } from "../../common/tell";
 import { tellFailure } from "../../common/tellFailure";
 import { writeInDialog } from "../../common/writeInDialog";
-import { writeOnce } from "../../common/writeOnce";
+import { haveArrivedAfterAll, writeOnce } from "../../common/writeOnce";
 import { idOf } from "../QuestionList";
 
 const LONGEST = 500;
@@ -46,14 +46,19 @@ export class AnswerComments extends Presenter<State> {
    * in the dialog again.
    */
   private async ask(other: Person, question: QaQuestion): Promise<void> {
-    const unsent = new UnsentText(`answerComment_${other.userid}_${question.questionId}`);
+    const userId = other.userid ?? 0;
+    const questionId = idOf(question);
+    const unsent = new UnsentText(`answerComment_${userId}_${questionId}`);
+    if (await this.whileHere(haveArrivedAfterAll({ userId, questionId, text: unsent.text }))) {
+      unsent.text = "";
+    }
     const dialog = DialogFactory.createCommentOnQuestionInputDialog(other, unsent.text);
     await this.untilInFront(this.navigation);
     const isSent = await writeInDialog({
       dialog,
       unsent,
       send: async (text) =>
-        (await this.send(other.userid ?? 0, idOf(question), text))
+        (await this.send(userId, questionId, text))
           ? null
           : Translation.get("questions.your_comment_sending_failed"),
       page: this.navigation,
