@@ -1,6 +1,7 @@
 import "../reachService";
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native";
 import { Image } from "expo-image";
+import { AccessibilityInfo } from "react-native";
 import { ExploreModule } from "../../api/ExploreModule";
 import { serviceForTests } from "../../api/TestService";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
@@ -35,4 +36,22 @@ test("a phone shows a hint on the first card, and then takes a like", async () =
   const [like] = await screen.findAllByRole("button", { name: "Like" });
   fireEvent.press(like as NonNullable<typeof like>);
   await waitFor(async () => expect(await service.calls()).toContain("Explore.like"));
+});
+
+test.each([
+  ["member", "Skip"],
+  ["discover", "No"],
+])("a screen reader tells who comes next (%s)", async (scenario, button) => {
+  jest.spyOn(AccessibilityInfo, "isScreenReaderEnabled").mockResolvedValue(true);
+  const announce = jest.mocked(AccessibilityInfo.announceForAccessibility).mockClear();
+  await service.signIn(scenario);
+  await ExploreModule.setTutorialSeen();
+  await ExploreModule.setLikeOnboardingShown();
+  await ExploreModule.setSuperLikeOnboardingShown();
+  await ExploreModule.setSuperLikeFreeOnboardingShow();
+  render(<ExploreScreen navigation={fakeNavigation()} />);
+  measure();
+  fireEvent.press(await screen.findByRole("button", { name: button }));
+  await waitFor(() => expect(announce).toHaveBeenCalledTimes(2));
+  expect(new Set(announce.mock.calls.flat()).size).toBe(2);
 });

@@ -8,6 +8,7 @@ import { clipped } from "../../platform/clipped";
 import type { Look } from "../../platform/Look";
 import { MovingView } from "../../platform/MovingView";
 import { OUT_OF_REACH } from "../../platform/outOfReach";
+import { SpokenNews } from "../../platform/SpokenNews";
 import DefaultStyle from "../../ui/theme";
 import { DiscoverButtons } from "./DiscoverButtons";
 import type { AskedStory } from "./dealStories";
@@ -58,6 +59,7 @@ export function ExploreScreen({ navigation, virirErivaId, liveId }: Props) {
   const top = topOf(stack);
   /** The member on top; null for an advert, an error or an empty stack. */
   const person = top && !hasFailed && !isXSell(top.story) ? top.story : null;
+  const isOwnPace = pauses.page.includes("ownPace");
   return (
     <View style={styles.screen}>
       <View {...(hint === "tutorial" && OUT_OF_REACH)} style={styles.page}>
@@ -99,12 +101,17 @@ export function ExploreScreen({ navigation, virirErivaId, liveId }: Props) {
         {person && !isDiscover() && (
           <SkipButton
             story={person}
-            isOwnPace={pauses.page.includes("ownPace")}
+            isOwnPace={isOwnPace}
             isWaiting={pressedOn === top?.key}
             onFocus={explore.takeOwnPace}
             onPress={explore.onPressSkip}
           />
         )}
+        {/* The button that has called the next person keeps the focus of a screen reader. */}
+        <SpokenNews
+          text={(isOwnPace && isInPlay(pauses) && person?.name) || ""}
+          id={top?.key ?? ""}
+        />
         {isDiscover() && <DiscoverButtons explore={explore} story={person} />}
       </View>
       <ExploreNotice explore={explore} />

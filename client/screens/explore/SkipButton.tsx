@@ -24,7 +24,7 @@ interface Props {
 
 /**
  * For members who can't swipe. The button is always there for screen readers and voice control, but
- * can be seen only once somebody needs it. It also announces who is on top now.
+ * can be seen only once somebody needs it.
  */
 export function SkipButton({ story, isOwnPace, isWaiting, onFocus, onPress }: Props) {
   const [shownFor, setShownFor] = useState<Story | null>(null);
@@ -34,22 +34,17 @@ export function SkipButton({ story, isOwnPace, isWaiting, onFocus, onPress }: Pr
     setShownFor(story);
   }
   return (
-    <>
-      <Text accessibilityLiveRegion="polite" style={styles.unseen}>
-        {isOwnPace && story.name}
-      </Text>
-      <View style={[styles.place, shownFor !== story && styles.unseen]}>
-        <TouchableOpacity
-          // The mouse must not focus the button: `onFocus` means that somebody uses a keyboard.
-          {...KEEP_FOCUS}
-          onFocus={onFocus}
-          onPress={() => onPress(story)}
-          style={styles.button}
-        >
-          <Text style={styles.text}>{Translation.get("explore.tutorial_skip")}</Text>
-        </TouchableOpacity>
-      </View>
-    </>
+    <View style={[styles.place, shownFor !== story && styles.unseen]}>
+      <TouchableOpacity
+        // The mouse must not focus the button: `onFocus` means that somebody uses a keyboard.
+        {...KEEP_FOCUS}
+        onFocus={onFocus}
+        onPress={() => onPress(story)}
+        style={styles.button}
+      >
+        <Text style={styles.text}>{Translation.get("explore.tutorial_skip")}</Text>
+      </TouchableOpacity>
+    </View>
   );
 }
 
