@@ -58,6 +58,7 @@ export class SearchFilterModule extends BaseApiModule {
           types: { filter: SearchFilter },
           params: { filter },
           isTaken,
+          isUrgent: true,
           onSuccess: async () => {
             await SearchCache.filter.set(filter);
             await dropFound();
@@ -96,6 +97,7 @@ export class SearchFilterModule extends BaseApiModule {
         types: { entry: FilterEntry },
         params: { entry },
         isTaken,
+        isUrgent: true,
         onSuccess: dropOptions,
       }),
     );
@@ -109,6 +111,7 @@ export class SearchFilterModule extends BaseApiModule {
         types: { id: String, name: String },
         params: { id: String(id), name },
         isTaken,
+        isUrgent: true,
         onSuccess: dropOptions,
       }),
     );
