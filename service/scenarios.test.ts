@@ -67,7 +67,9 @@ test.each<[string, Records.XSell[]]>([
     expect(found.map(({ xSell }) => xSell)).toMatchObject(cards);
     await expect(asClientReads("[Story]", found)).resolves.toEqual(found);
 
-    // They come again as new cards, but nobody is asked for the same consent twice.
+    // They come again as new cards, but nobody is asked again for a consent that they have answered.
+    const topic = name.replace(/consent-(\w+)/, "$1-womconsent");
+    await client.call("stats.log", { action: "genericevent", params: JSON.stringify({ topic }) });
     const again = await next();
     expect(again).toHaveLength(name.startsWith("consent") ? 0 : cards.length);
     const identifiers = [...found, ...again].map(({ identifier }) => identifier);

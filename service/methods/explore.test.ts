@@ -1,5 +1,3 @@
-import { once } from "node:events";
-import WebSocket from "ws";
 import type * as Records from "../records";
 import { type RunningService, startService } from "../startService";
 import { TestClient } from "../TestClient";
@@ -19,62 +17,46 @@ const stories = (more: Record<string, unknown> = {}): Promise<Records.Story[]> =
   client.call("Explore.getStories", { amount: 20, withPhotos: true, ...more });
 const ids = (list: Records.Story[]) => list.map(({ userId }) => userId);
 
-/** Asks for more until there is nobody left. */
-async function playThrough(): Promise<Records.Story[]> {
-  const all: Records.Story[] = [];
-  for (let page = await stories(); page.length > 0; page = await stories()) {
-    all.push(...page);
-  }
-  return all;
-}
+const vote = (method: string, { identifier }: Records.Story, more = {}) =>
+  client.call(`Explore.${method}`, { identifier, isVirirEriva: false, ...more });
 
-test("deals everybody once; a new start brings back the unanswered ones, and a new filter also the skipped ones", async () => {
-  await client.signIn("vip");
-  const all = await playThrough();
-  expect(all.length).toBeGreaterThan(40);
-  expect(new Set(ids(all)).size).toBe(all.length);
-  expect(new Set(all.map(({ identifier }) => identifier)).size).toBe(all.length);
-  expect(all.every(({ photos, rules }) => photos?.length && rules?.length)).toBe(true);
-
-  const [liked, disliked, skipped, ...rest] = all as [Records.Story, Records.Story, Records.Story];
-  await client.call("Explore.like", { identifier: liked.identifier, isVirirEriva: false });
-  await client.call("Explore.dislike", { identifier: disliked.identifier, isVirirEriva: false });
-  await client.call("Explore.skip", { identifier: skipped.identifier, isVirirEriva: false });
-  await client.call("auth.getStartPage");
-  expect(ids(await playThrough()).sort()).toEqual(ids(rest).sort());
-
-  await client.call("search.saveFilter", { filter: { minAge: 18 } });
-  expect(ids(await playThrough()).sort()).toEqual(ids([skipped, ...rest]).sort());
-});
-
-test("people who were skipped because their time ran out come again, until the member skips them", async () => {
+test("deals everybody again on whom the member hasn't decided, and with a new filter also those who were skipped", async () => {
   await client.signIn("few-stories");
-  const dealt = await playThrough();
-  const skip = ({ identifier }: Records.Story, auto: number) =>
-    client.call("Explore.skip", { identifier, isVirirEriva: false, auto });
-  const [first, second, third] = dealt as [Records.Story, Records.Story, Records.Story];
-  await skip(second, 1);
-  await skip(first, 1);
-  await skip(third, 0);
-  const again = await playThrough();
-  expect(ids(again)).toEqual(ids([second, first]));
-  await Promise.all(again.map((story) => skip(story, 0)));
-  expect(await playThrough()).toEqual([]);
+  const dealt = (await stories()) as [Records.Story, Records.Story, Records.Story];
+  const [first, second, third] = dealt;
+  expect(dealt.every(({ photos, rules }) => photos?.length && rules?.length)).toBe(true);
+  // Only the time ran out.
+  await vote("skip", first, { auto: 1 });
+  const again = await stories();
+  expect(ids(again)).toEqual(ids([second, third, first]));
+  expect(new Set([...dealt, ...again].map(({ identifier }) => identifier)).size).toBe(6);
+
+  await vote("like", second);
+  await vote("dislike", third);
+  expect(ids(await stories())).toEqual(ids([first]));
+  await vote("skip", first);
+  expect(await stories()).toEqual([]);
+  await client.call("search.saveFilter", { filter: { minAge: 18 } });
+  const all = ids(await stories({ amount: 50 }));
+  expect([first, second, third].map(({ userId }) => all.includes(userId))).toEqual([
+    true,
+    false,
+    false,
+  ]);
 });
 
-test("begins anew after a log-in, but goes on with the next people when a running app follows a link", async () => {
+test("deals nobody again whom the member has just written to or reported", async () => {
   await client.signIn("no-credits");
-  const all = ids(await playThrough());
-  await client.signIn("no-credits");
-  const first = ids(await stories());
-  expect(first).toEqual(all.slice(0, first.length));
-
-  const { server } = await client.call("messages.getChatServer");
-  const socket = new WebSocket(`${server}&chat=0%7C0&event=0`);
-  await once(socket, "open");
-  await client.call("auth.getStartPage");
-  expect(ids(await playThrough())).toEqual(all.slice(first.length));
-  socket.terminate();
+  const [written, reported, next] = (await stories()) as [
+    Records.Story,
+    Records.Story,
+    Records.Story,
+  ];
+  const { identifier, photos } = written;
+  const comment = { identifier, photoId: Number(photos?.[0]?.photoId), message: "Hello" };
+  await client.call("Explore.photoComment", comment);
+  await client.call("user.report", { userid: reported.userId, reason: 0 });
+  expect((await stories())[0]?.userId).toBe(next.userId);
 });
 
 test("refuses a vote on a story that the member hasn't been dealt", async () => {
@@ -129,9 +111,8 @@ test("the live stream of a link comes first, even if it is over", async () => {
     await client.signIn(scenario);
     const { startPage } = await client.call("auth.getStartPage");
     const liveId = startPage.split("id=")[1];
-    const [first, ...others] = (await stories({ liveId })) as [Records.Story];
+    const [first] = await stories({ liveId });
     expect(first).toMatchObject({ identifier: liveId, liveStream: { ws: expect.any(String) } });
-    expect(ids(others)).not.toContain(first.userId);
     return client.call("Explore.startViewingLiveStream", { identifier: liveId });
   };
   await expect(liveStory("broadcast")).resolves.toEqual({ success: true });

@@ -103,7 +103,8 @@ export const exploreMethods: Methods = {
   "Explore.skip": method({ ...storyShape, auto: "number?" }, ({ world, me, params }) => {
     const member = memberToDecideOn(world, me, params);
     if (params.auto === 1) {
-      world.stories.letPass(me, member);
+      // Only the time ran out, perhaps on a phone that lay on the table.
+      world.stories.markSeen(me, member);
     } else {
       world.stories.skip(me, member);
     }
@@ -124,6 +125,7 @@ export const exploreMethods: Methods = {
         refuse(610, "No such photo");
       }
       world.gestures.commentPhoto(me, owner, photo, params.message);
+      world.stories.skip(me, owner);
       return { success: true, chatLimitReached: false };
     },
   ),

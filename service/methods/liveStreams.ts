@@ -50,6 +50,7 @@ export const liveStreamMethods: Methods = {
         refuse(410, "This member has left");
       }
       world.gestures.commentStream(me, streamer, params.message);
+      world.stories.skip(me, streamer);
       return { success: true, chatLimitReached: false };
     },
   ),

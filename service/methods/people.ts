@@ -45,6 +45,7 @@ function takeReport(
   if (needsWords && !report.message) {
     refuse(400, "Tell us what is wrong");
   }
+  world.stories.skip(me, other);
   return { success: true, userid: other.id, relation: world.relations.tokens(me, other) };
 }
 

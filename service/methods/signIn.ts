@@ -64,7 +64,6 @@ function admit(world: World, me: Account, reactivates: boolean): Records.LoginSu
     refuse(me.loginRefusal, "This account can't sign in");
   }
   world.crowd.settle(me);
-  world.stories.resume(me);
   return letIn(world, me);
 }
 

@@ -88,15 +88,16 @@ export const startMethods: Methods = {
     ...world.deviceConfigs.get(deviceId),
   })),
 
-  "auth.getStartPage": method({}, ({ world, me }) => {
-    // An app that is running asks this to follow a link, and keeps its stories of explore.
-    if (!world.chat.isConnected(me)) {
-      world.stories.resume(me);
-    }
-    return { startPage: startPageOf(me) };
-  }),
+  "auth.getStartPage": method({}, ({ me }) => ({ startPage: startPageOf(me) })),
 
-  "stats.log": openMethod({ action: "text", params: "text?" }, () => ok),
+  "stats.log": openMethod({ action: "text", params: "text?" }, ({ me, params }) => {
+    const [, app] = /"topic":"(\w+)-womconsent"/.exec(params.params ?? "") ?? [];
+    if (me && app) {
+      // One answer is enough.
+      me.sisterCards = me.sisterCards.filter((card) => card !== `${app}-consent`);
+    }
+    return ok;
+  }),
 
   "url.get": openMethod({ url: "text" }, ({ world, params }) => ({
     url: resolveLink(world, params.url),

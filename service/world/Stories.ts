@@ -11,11 +11,6 @@ const STORIES_PER_MEMBER = 1000;
 /** The explore game of one member. */
 interface Game {
   /**
-   * Those who are on the member's stack already: the client would show somebody twice if it got
-   * them twice.
-   */
-  delivered: Set<Member>;
-  /**
    * The step of the game at which somebody was seen. They come after those who weren't seen, in
    * this order.
    */
@@ -24,8 +19,6 @@ interface Game {
   skipped: Map<Member, number>;
   /** Counts each delivery and each look. */
   steps: number;
-  /** Consents asked for since the client began its stack: one answer is enough. */
-  asked: Set<SisterCard>;
   /** The members shown by the stories that this member has got, by the identifier of the story. */
   stories: Map<string, Member>;
 }
@@ -33,7 +26,11 @@ interface Game {
 /** A kind of story that is dealt only to a member who asks for it by its identifier. */
 export type SpecialStory = "live" | "smart";
 
-/** Deals the members whom somebody meets in explore, each of them once. */
+/**
+ * Deals the members whom somebody meets in explore, until they have decided on them. It doesn't
+ * remember whom it has dealt, since the answer may have been lost: the client leaves out whom it
+ * has already.
+ */
 export class Stories {
   private readonly games = new Map<Account, Game>();
 
@@ -41,10 +38,9 @@ export class Stories {
 
   /** The next few members with an identifier for each delivery; none when nobody is left. */
   deal(me: Account, amount: number): { identifier: string; member: Member }[] {
-    const game = this.gameOf(me);
     const members = this.waiting(me).slice(0, amount);
     return members.map((member) => {
-      const identifier = `${member.id}-${++game.steps}`;
+      const identifier = `${member.id}-${++this.gameOf(me).steps}`;
       this.handOut(me, member, identifier);
       return { identifier, member };
     });
@@ -53,14 +49,10 @@ export class Stories {
   /** The cards of the sister apps, with an identifier for each delivery. */
   dealCards(me: Account): { identifier: string; card: SisterCard }[] {
     const game = this.gameOf(me);
-    const cards = me.sisterCards.filter((card) => !game.asked.has(card));
-    for (const card of cards.filter((each) => each.endsWith("consent"))) {
-      game.asked.add(card);
-    }
-    return cards.map((card) => ({ card, identifier: `${card}-${++game.steps}` }));
+    return me.sisterCards.map((card) => ({ card, identifier: `${card}-${++game.steps}` }));
   }
 
-  /** Deals a story that was asked for. Whom it shows isn't dealt a second time. */
+  /** Deals a story that was asked for. */
   dealSpecial(me: Account, member: Member, kind: SpecialStory): string {
     const identifier = Stories.identifierOf(kind, member);
     this.handOut(me, member, identifier);
@@ -81,6 +73,7 @@ export class Stories {
     return this.gameOf(me).stories.get(identifier) ?? null;
   }
 
+  /** Somebody whom the member has seen, and not skipped, comes again after the others. */
   markSeen(me: Account, member: Member): void {
     const game = this.gameOf(me);
     game.seen.set(member, ++game.steps);
@@ -90,33 +83,15 @@ export class Stories {
     this.gameOf(me).skipped.set(member, this.world.clock.now());
   }
 
-  /**
-   * For somebody whom the member hasn't skipped: only the time ran out, perhaps on a phone that lay
-   * on the table. They come again after the others.
-   */
-  letPass(me: Account, member: Member): void {
-    this.markSeen(me, member);
-    this.gameOf(me).delivered.delete(member);
-  }
-
-  /** The client begins a new stack: everybody whom the member hasn't decided on comes again. */
-  resume(me: Account): void {
-    const { delivered, asked } = this.gameOf(me);
-    delivered.clear();
-    asked.clear();
-  }
-
   /** With another search filter the game begins anew. */
   startOver(me: Account): void {
-    const { delivered, seen, skipped } = this.gameOf(me);
-    for (const each of [delivered, seen, skipped]) {
-      each.clear();
-    }
+    const { seen, skipped } = this.gameOf(me);
+    seen.clear();
+    skipped.clear();
   }
 
   private handOut(me: Account, member: Member, identifier: string): void {
-    const { delivered, stories } = this.gameOf(me);
-    delivered.add(member);
+    const { stories } = this.gameOf(me);
     stories.set(identifier, member);
     if (stories.size > STORIES_PER_MEMBER) {
       const [oldest] = stories.keys();
@@ -126,11 +101,10 @@ export class Stories {
 
   /** Everybody who could still come, the next one first. */
   private waiting(me: Account): Member[] {
-    const { delivered, seen, skipped } = this.gameOf(me);
+    const { seen, skipped } = this.gameOf(me);
     const now = this.world.clock.now();
     const { relations } = this.world;
     const isLeft = (other: Member) =>
-      !delivered.has(other) &&
       relations.of(me, other).vote === null &&
       (skipped.get(other) ?? 0) <= now - DAY_SECONDS &&
       other.photos.some(({ type, video }) => type !== "PRIVATE" && !video);
@@ -162,11 +136,9 @@ export class Stories {
 
   private gameOf(me: Account): Game {
     const game = this.games.get(me) ?? {
-      delivered: new Set(),
       seen: new Map(),
       skipped: new Map(),
       steps: 0,
-      asked: new Set(),
       stories: new Map(),
     };
     this.games.set(me, game);

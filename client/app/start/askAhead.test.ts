@@ -1,9 +1,7 @@
-import { SettingsCache } from "../../api/cache/SettingsCache";
 import { serviceForTests } from "../../api/TestService";
 import { SplashController } from "../../controllers/SplashController";
 import { Path } from "../../core/Path";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
-import { ApiModule } from "../../model/ApiModule";
 import { memberScreens } from "../navigation/later";
 import { askAhead, takeAnswers } from "./askAhead";
 
@@ -27,18 +25,6 @@ test("all that explore needs is asked for before the app is drawn, and only once
   for (const method of FOR_EXPLORE) {
     expect(calls.filter((call) => call === method)).toHaveLength(1);
   }
-});
-
-test("the server hears of the new start before it deals anybody: in a small town nobody would be left", async () => {
-  // A phone reads these at once.
-  const settings = Promise.resolve(await SettingsCache.settings.get());
-  jest.spyOn(SettingsCache.settings, "get").mockReturnValue(settings);
-  jest.spyOn(memberScreens, "get").mockReturnValue(await memberScreens.get());
-  const requests = jest.spyOn(ApiModule, "DoRequest");
-  await askAhead({});
-  await firstPage();
-  const methods = requests.mock.calls.map(([{ method }]) => method);
-  expect(methods.filter((method) => method && FOR_EXPLORE.includes(method))).toEqual(FOR_EXPLORE);
 });
 
 test("explore doesn't wait for stories that come late", async () => {

@@ -75,8 +75,6 @@ async function ask(startLink: StartLink | null): Promise<Answers> {
   const page = askForFirstPage(
     startLink && (await ApplicationController.parseDeepLinking(startLink)),
   );
-  // Only now: once the server is asked for the start page, it deals everybody anew. People whom it
-  // had dealt just before that would come twice, and in a small town nobody would be left.
   const stories = askForStories(startLink);
   const firstPage = keep(withStories(page, stories));
   // The stories are asked for by the screens of members, which may still have to be downloaded.

@@ -13,6 +13,7 @@ import { ExploreController, SocialProfileController } from "../../controllers";
 import { openOutside } from "../../core/openOutside";
 import type { PhotoBoxResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
+import { ApiModule } from "../../model/ApiModule";
 import { RuleData } from "../../model/rules";
 import { SearchFilter } from "../../model/searches";
 import type { Story } from "../../model/stories";
@@ -130,14 +131,6 @@ describe("stories that were requested before the page opened", () => {
     await service.fail("Explore.getStories", { kind: "lost" });
     dealAhead(null);
     expect(await dealtTimes()).toBe(2);
-  });
-
-  test("are still used when the member comes late: the server may have nobody else", async () => {
-    await service.signIn("few-stories");
-    const clock = jest.spyOn(Date, "now").mockReturnValue(Date.now() - 600_000);
-    dealAhead(null);
-    clock.mockRestore();
-    expect(await dealtTimes()).toBe(1);
   });
 
   test("are replaced if the member has changed the search filter", async () => {
@@ -334,6 +327,17 @@ describe("the stories", () => {
     ).toBe(true);
   });
 
+  test("are given up after ten seconds of silence rather than a minute while the member has nobody", async () => {
+    const requests = jest.spyOn(ApiModule, "DoRequest");
+    const { explore } = await open("few-stories");
+    swipe(explore, "left");
+    await waitForState(explore, ({ isLoading }) => !isLoading);
+    const limits = requests.mock.calls.flatMap(([{ method }, limitMs]) =>
+      method === "Explore.getStories" ? [limitMs] : [],
+    );
+    expect(limits).toEqual([10_000, undefined]);
+  });
+
   test("are the same when the member comes back, unless they have changed the filter meanwhile", async () => {
     const { navigation, explore } = await open();
     const before = explore.state.stack;
@@ -348,6 +352,44 @@ describe("the stories", () => {
     expect(await sent("Explore.getStories")).toBe(asked);
     navigation.uncover();
     await waitForState(explore, ({ stack }) => stack.cards !== null);
+  });
+
+  test("bring back nobody whom the member has, or has skipped, before the service knows it", async () => {
+    const { explore } = await open("few-stories");
+    const third = userIds(explore)?.[2];
+    // One skip reaches the service late, and the next one happens while it deals.
+    const { skipPerson } = ExploreController;
+    let send = () => {};
+    jest.spyOn(ExploreController, "skipPerson").mockImplementationOnce(async (...skip) => {
+      await new Promise<void>((resolve) => {
+        send = resolve;
+      });
+      return skipPerson(...skip);
+    });
+    const dealt = await service.hold("Explore.getStories");
+    swipe(explore, "left");
+    await dealt.isKept();
+    swipe(explore, "left");
+    await arrivalOf("Explore.skip");
+    await dealt.release();
+    await waitForState(explore, ({ isLoading }) => !isLoading);
+    expect(userIds(explore)).toEqual([third]);
+    send();
+  });
+
+  test("come again if the time of the last ones has run out while others were asked for", async () => {
+    const { explore } = await open("few-stories");
+    const dealt = await service.hold("Explore.getStories");
+    swipe(explore, "left");
+    const last = userIds(explore);
+    while (topOf(explore.state.stack)) {
+      explore.onStoryActivated(story(explore));
+      explore.onTimerElapsed();
+    }
+    await dealt.isKept();
+    await dealt.release();
+    await waitForState(explore, ({ isLoading }) => !isLoading);
+    expect(userIds(explore)).toEqual(last);
   });
 
   test("are requested again when a member who has seen them all comes back the next day", async () => {

@@ -53,7 +53,7 @@ export class ExplorePresenter extends StoryVotes {
     const direction = decision && WAYS_OFF[decision.action];
     // A like on a card has moved the card already. If it is back by now, it has come with a comment
     // that couldn't be sent, and has to stay.
-    if (!direction || this.liking.has(decision.userId)) {
+    if (!direction || this.voting.has(decision.userId)) {
       return;
     }
     const { stack } = this.state;

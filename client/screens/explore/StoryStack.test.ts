@@ -13,11 +13,15 @@ import {
   topOf,
 } from "./StoryStack";
 
-const person = (identifier: string) => Story.fromJson({ identifier, photos: [{ photoId: "1" }] });
+const idOf = (name: string) => name.codePointAt(0);
+const person = (identifier: string) =>
+  Story.fromJson({ identifier, userId: idOf(identifier), photos: [{ photoId: "1" }] });
 const people = (names: string) => [...names].map(person);
 const advert = (identifier: string, xSell: object = { xSellPartner: 2 }) =>
   Story.fromJson({ identifier, xSell });
-const smartMatch = Story.fromJson({ identifier: "M", photos: [{}], virirEriva: {} });
+/** The offer of a smart match with somebody who may have a card already. */
+const smartMatch = (name: string) =>
+  Story.fromJson({ identifier: "M", userId: idOf(name), photos: [{}], virirEriva: {} });
 
 /** The stack from the top down, with brackets around what is leaving, and who waits. */
 const read = ({ cards, waiting }: StoryStack) => {
@@ -35,10 +39,11 @@ function swipe(stack: StoryStack, direction: "left" | "right" = "right"): StoryS
 }
 
 test("the first three stories become cards, the others wait, and those without anything to show are left out", () => {
-  const live = Story.fromJson({ identifier: "L", photos: [{}], liveStream: {} });
+  const live = Story.fromJson({ identifier: "L", userId: 1, photos: [{}], liveStream: {} });
   const faceless = Story.fromJson({ identifier: "F", photos: [] });
   const ornu = Story.fromJson({ identifier: "O", ornuXsell: { gameIndex: 4 } });
-  const answer = [advert("X"), ...people("ab"), live, faceless, smartMatch, ornu, ...people("cd")];
+  const match = smartMatch("m");
+  const answer = [advert("X"), ...people("ab"), live, faceless, match, ornu, ...people("cd")];
   expect(read(addStories(NO_STACK, answer, null))).toEqual(["abO", "cd"]);
   expect(read(addStories(NO_STACK, answer, "M"))).toEqual(["MabO", "cd"]);
   expect(read(addStories(NO_STACK, answer, "L"))).toEqual(["LabO", "cd"]);
@@ -70,11 +75,12 @@ test("new stories are added below a last card that is just leaving", () => {
   expect(read(remove(stack, key))).toEqual(["bcd", "e"]);
 });
 
-test("the smart match of a link comes on top of the cards that are there, and only once", () => {
-  let stack = addStories(NO_STACK, people("abcd"), null);
-  stack = addStories(stack, [smartMatch, ...people("e")], "M");
-  expect(read(stack)).toEqual(["Mabc", "de"]);
-  expect(read(addStories(stack, [smartMatch], "M"))).toEqual(["Mabc", "de"]);
+test("the smart match of a link comes on top, in place of all other stories of that member", () => {
+  const stack = addStories(NO_STACK, people("abcdef"), null);
+  expect(read(addStories(stack, [smartMatch("b"), ...people("bg")], "M"))).toEqual(["Macd", "efg"]);
+  const withMatch = addStories(stack, [smartMatch("e")], "M");
+  expect(read(withMatch)).toEqual(["Mabc", "df"]);
+  expect(read(addStories(withMatch, [smartMatch("e")], "M"))).toEqual(["Mabc", "df"]);
 });
 
 test("adverts come after three swipes to the left in a row, and not again once they were answered", () => {

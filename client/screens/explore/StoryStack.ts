@@ -71,6 +71,10 @@ export const topOf = ({ cards }: StoryStack): StackCard | null =>
 export const drawnOf = ({ cards }: StoryStack): readonly StackCard[] =>
   cards?.filter(({ isLeaving }, index) => isLeaving || index < CARDS_TO_RENDER) ?? [];
 
+/** The ids of all members on the stack, those who are leaving and those who wait included. */
+export const idsOf = ({ cards, waiting }: StoryStack): number[] =>
+  [...(cards ?? []).map(({ story }) => story), ...waiting].flatMap(({ userId }) => userId ?? []);
+
 export const needsMore = ({ waiting }: StoryStack): boolean => waiting.length <= FEW;
 
 /** Whether the story resets the count of skips when it is drawn, as adverts for Qel and Yvra do. */
@@ -122,15 +126,12 @@ export function addStories(
   const asked = dealt.filter(
     ({ virirEriva, liveStream, identifier }) => (virirEriva || liveStream) && identifier === wanted,
   );
-  // Whoever follows a link twice gets its story only once.
-  const cards = (stack.cards ?? []).filter(
-    ({ story, isLeaving }) =>
-      isLeaving || !asked.some(({ identifier }) => identifier === story.identifier),
-  );
+  // The story of a link takes the place of all others that show the same member.
+  const stays = (story: Story) => !asked.some(({ userId }) => userId === story.userId);
   const next = {
     ...stack,
-    cards,
-    waiting: [...stack.waiting, ...people],
+    cards: (stack.cards ?? []).filter(({ story, isLeaving }) => isLeaving || stays(story)),
+    waiting: [...stack.waiting, ...people].filter(stays),
     adverts: dealt.filter(isAdvert).reverse(),
   };
   return put(fill(next), asked, "top");
@@ -182,8 +183,8 @@ export function leaveOut(stack: StoryStack, userId: number): StoryStack {
 
 /** Lets the story of a lost like or comment come again, once its card has left. */
 export function bringBack(stack: StoryStack, { key, story }: StackCard): StoryStack {
-  if (stack.cards?.some((card) => card.story === story && !card.isLeaving)) {
-    // The story is back already: both its like and its comment got lost.
+  if (stack.cards?.some((card) => card.story.userId === story.userId && !card.isLeaving)) {
+    // They are back already: both the like and a comment got lost.
     return stack;
   }
   const isStillThere = stack.cards?.some((card) => card.key === key);

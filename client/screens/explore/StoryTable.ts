@@ -10,7 +10,7 @@ import { dismissKeyboard } from "../../platform/keyboard";
 import { hasOpenLayer, onOpenLayers } from "../../platform/openLayers";
 import { followOwnPace } from "../../platform/ownPace";
 import { FilterChanges } from "../common/FilterChanges";
-import { type AskedStory, dealStories, hasOlderGame, takeAhead } from "./dealStories";
+import { type AskedStory, dealStories, hasOlderGame } from "./dealStories";
 import type { SwipeDirection } from "./findRelease";
 import { findHint, type Hint, type SeenHints } from "./hints";
 import {
@@ -28,6 +28,7 @@ import {
   clear,
   countSwipe,
   drawnOf,
+  idsOf,
   isXSell,
   NO_STACK,
   needsMore,
@@ -113,11 +114,15 @@ export abstract class StoryTable extends Presenter<ExploreState> {
    * more.
    */
   protected round = {};
+  /** The ids of those on whom the member is voting, until `endVote`. */
+  protected readonly voting = new Set<number | null>();
   private readonly swipeCards = new Map<string, StorySwipeCardHandle>();
   /** The settings or the own profile couldn't be read. */
   private isLacking = false;
   /** Identifies the fetch under way: the answer to an older one is dropped. */
   private fetching: object | null = null;
+  /** More stories were needed while a fetch was under way. */
+  private isDue = false;
   private fetchedAt = 0;
   private isOlderGame = isDiscover();
   private touchedAt = 0;
@@ -204,6 +209,11 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
   }
 
+  /** The member has seen everybody. */
+  private get isAtEnd(): boolean {
+    return this.state.stack.cards?.length === 0;
+  }
+
   // What the page needs
 
   private readonly onShow = (): void => {
@@ -211,8 +221,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       this.retry();
     } else {
       this.load();
-      const isAtEnd = this.state.stack.cards?.length === 0;
-      if (isAtEnd && Date.now() - this.fetchedAt > NEWCOMERS_AFTER_MS) {
+      if (this.isAtEnd && Date.now() - this.fetchedAt > NEWCOMERS_AFTER_MS) {
         this.fetch();
       }
     }
@@ -285,10 +294,12 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   /** Asks for more stories, unless that is under way. */
   private async fetch(): Promise<void> {
     if (this.fetching || !settingsSlice.last) {
+      this.isDue = true;
       return;
     }
     const own = {};
     this.fetching = own;
+    this.isDue = false;
     this.fetchedAt = Date.now();
     this.change({ isLoading: true });
     try {
@@ -302,8 +313,12 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
     if (this.fetching === own) {
       this.fetching = null;
-      this.change({ isLoading: false });
-      if (this.wanted !== null && !this.state.hasFailed) {
+      // Whoever was on the stack at the beginning has been left out. If their time has run out since,
+      // they may be the only ones left.
+      const isShort = this.wanted !== null || (this.isDue && this.isAtEnd);
+      const goesOn = isShort && !this.state.hasFailed;
+      this.change({ isLoading: goesOn });
+      if (goesOn) {
         this.fetch();
       }
     }
@@ -311,17 +326,19 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   private async deal(isInTime: () => boolean): Promise<void> {
     const { wanted } = this;
-    const ahead = wanted === null ? await takeAhead(isDiscover()) : null;
-    const dealt = ahead ?? (await dealStories(wanted, isDiscover()));
+    // The server deals whoever the member hasn't decided on, as far as it knows when it is asked.
+    const known = new Set([...idsOf(this.state.stack), ...this.voting]);
+    const dealt = await dealStories(wanted, isDiscover(), !topOf(this.state.stack));
     if (!isInTime()) {
       return;
     }
     if (this.wanted?.identifier === wanted?.identifier) {
       this.wanted = null;
     }
-    // The server may have dealt somebody whom the member has voted on, blocked or hidden meanwhile.
     const stories = dealt.stories.filter(
-      ({ userId }) => !decisions().over(userId ?? 0, [], dealt.asked).length,
+      ({ userId, identifier }) =>
+        (identifier === wanted?.identifier || !known.has(userId)) &&
+        !decisions().over(userId ?? 0, [], dealt.asked).length,
     );
     const { stack, activated, pauses } = this.state;
     // Whoever has followed a link to a stream is watching: this counts as playing, even before the
@@ -331,6 +348,15 @@ export abstract class StoryTable extends Presenter<ExploreState> {
       stack: addStories(stack, stories, wanted?.identifier ?? null),
       activated: hasCome || (activated && Boolean(stack.cards?.length)),
     });
+  }
+
+  /** To be called once the server has answered, and a story whose vote was lost is back. */
+  protected endVote(userId: number | null): void {
+    this.voting.delete(userId);
+    if (this.isAtEnd) {
+      // Because of this vote, the last answer may have left out everybody.
+      this.fetch();
+    }
   }
 
   /**

@@ -34,8 +34,6 @@ export abstract class StoryVotes extends StoryTable {
   private selected = { key: "", photoIndex: 0 };
   /** Stories to which a message is on its way. */
   private readonly writtenTo = new Set<Story>();
-  /** The ids of those whom the member has liked on a card, until the server has answered. */
-  protected readonly liking = new Set<number | null>();
 
   /**
    * Replaces the notice on the screen, or removes it with null. When the notice of a comment goes,
@@ -81,15 +79,21 @@ export abstract class StoryVotes extends StoryTable {
   protected onThrown(card: StackCard, direction: SwipeDirection): void {
     if (direction === "right") {
       this.like(card);
-    } else if (isDiscover()) {
-      this.dislike(card);
     } else {
-      this.skip(card, false);
+      this.passOver(card);
     }
   }
 
   protected onElapsed(card: StackCard): void {
     this.skip(card, true);
+  }
+
+  /** A skip, or in the older game a no. */
+  private async passOver(card: StackCard): Promise<void> {
+    const { userId } = card.story;
+    this.voting.add(userId);
+    await (isDiscover() ? this.dislike(card) : this.skip(card, false));
+    this.endVote(userId);
   }
 
   private async skip({ story }: StackCard, auto: boolean): Promise<void> {
@@ -123,7 +127,7 @@ export abstract class StoryVotes extends StoryTable {
     const isMatch =
       PersonRelation.userLikedMe(relation) || PersonRelation.userSuperLikedMe(relation);
     const { round } = this;
-    this.liking.add(userId);
+    this.voting.add(userId);
     try {
       const isLiked = await this.whileHere(
         ExploreController.likePerson(
@@ -145,7 +149,7 @@ export abstract class StoryVotes extends StoryTable {
       }
       return false;
     } finally {
-      this.liking.delete(userId);
+      this.endVote(userId);
     }
     await this.congratulate(card.story, isMatch);
     this.checkUnlockTriggers();
@@ -212,7 +216,7 @@ export abstract class StoryVotes extends StoryTable {
       return false;
     }
     this.setPause("superLike", true);
-    this.liking.add(story.userId);
+    this.voting.add(story.userId);
     try {
       return (await this.agreesToSuperLike(story)) && (await this.sendSuperLike(card));
     } catch (error) {
@@ -221,7 +225,7 @@ export abstract class StoryVotes extends StoryTable {
       return false;
     } finally {
       this.hideHeart();
-      this.liking.delete(story.userId);
+      this.endVote(story.userId);
       this.setPause("superLike", false);
     }
   };

@@ -35,10 +35,10 @@ export interface AskedStory {
   readonly identifier: string;
 }
 
-export async function dealStories(
+async function askForStories(
   wanted: AskedStory | null,
   isOlderGame: boolean | null,
-  isUrgent = false,
+  isUrgent: boolean,
 ): Promise<DealtStories> {
   const asked = decisions().now;
   const idOf = (kind: AskedStory["kind"]) => (wanted?.kind === kind ? wanted.identifier : null);
@@ -54,7 +54,7 @@ export async function dealStories(
 
 async function dealFirst(isOlderGame: boolean | null): Promise<DealtStories> {
   // Explore waits for these stories. If the server is silent, it has to ask again soon.
-  const dealt = await dealStories(null, isOlderGame, true);
+  const dealt = await askForStories(null, isOlderGame, true);
   const first = topOf(addStories(NO_STACK, dealt.stories, null))?.story;
   // Its photo is fetched now: its card is drawn only once other answers are there, too.
   fetchAhead((dealt.isOlderGame ? first?.avatarUrl : first?.photos?.[0]) ?? null);
@@ -83,13 +83,19 @@ export async function dealAhead(settings: Settings | null): Promise<void> {
 }
 
 /**
- * What `dealAhead` has brought; null if there is nothing for this game and search filter. It works
- * once, however late: the server deals nobody twice, and may have nobody else.
+ * Asks for stories, unless `dealAhead` has brought some for this game and search filter. `isUrgent`:
+ * the member has nobody to look at meanwhile.
  */
-export async function takeAhead(isOlderGame: boolean): Promise<DealtStories | null> {
+export async function dealStories(
+  wanted: AskedStory | null,
+  isOlderGame: boolean,
+  isUrgent: boolean,
+): Promise<DealtStories> {
   const own = ahead();
-  const { take } = own;
+  const taken = own.take?.();
+  // Later on, some of those dealt ahead will have been skipped.
   own.take = undefined;
-  const dealt = await take?.();
-  return dealt && (dealt.isOlderGame ?? isOlderGame) === isOlderGame ? dealt : null;
+  const dealt = wanted ? null : await taken;
+  const isFitting = dealt && (dealt.isOlderGame ?? isOlderGame) === isOlderGame;
+  return isFitting ? dealt : askForStories(wanted, isOlderGame, isUrgent);
 }
