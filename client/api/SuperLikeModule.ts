@@ -16,7 +16,7 @@ const dropCredits = () => SettingsCache.settings.delete();
 export class SuperLikeModule extends BasePurchaseModule {
   /** Whether the next super-like of a member is free. */
   static getPersonData() {
-    return this._api({ method: "superLike.getData", returns: SuperLikeData });
+    return this._api({ method: "superLike.getData", returns: SuperLikeData, isUrgent: true });
   }
 
   static getPhotoData() {
@@ -30,6 +30,8 @@ export class SuperLikeModule extends BasePurchaseModule {
       returns: SuperLikePersonBuyAttempt,
       types: { userid: Number, referrer: String },
       params: { userid, referrer },
+      // The heart lies over explore until the answer is there.
+      isUrgent: true,
       onSuccess: async ({ relation }) => {
         await dropCredits();
         await noteDecision(userid, "SUPERLIKE", relation);

@@ -59,7 +59,8 @@ export function ExploreNotice({ explore }: Props) {
       {notice && (
         <View
           // The heart takes all presses: nobody is to vote on the member whom they are
-          // super-liking.
+          // super-liking. With `collapsable`, a phone would leave out this view, which draws nothing.
+          collapsable={false}
           pointerEvents={isSuperLike ? "auto" : "none"}
           style={styles.middle}
         >
