@@ -1,3 +1,4 @@
+import { ApiModule } from "../model/ApiModule";
 import { FilterEntry, type SearchFilter } from "../model/searches";
 import { SearchFilterModule } from "./SearchFilterModule";
 import { SearchModule } from "./SearchModule";
@@ -55,6 +56,18 @@ test("a filter counts as saved if the server has it, even if its answer can't be
   await service.fail("filter.addFilterOption", { kind: "errorPage" });
   expect(await SearchFilterModule.addFilterOption(choice)).toBe(true);
   expect(advancedFilterSlice.value?.[0]).toMatchObject({ selectedOptions });
+});
+
+test("a silent server is given up after ten seconds: search, explore and the likes wait for a save", async () => {
+  const requests = jest.spyOn(ApiModule, "DoRequest");
+  const [entry = new FilterEntry()] = (await SearchFilterModule.getAdvancedOptions()) ?? [];
+  await SearchFilterModule.set(within(100));
+  await SearchFilterModule.addFilterOption(entry);
+  await SearchFilterModule.removeFilterOption(entry);
+  const limits = new Map(requests.mock.calls.map(([{ method }, limitMs]) => [method, limitMs]));
+  for (const save of [SAVE, "filter.addFilterOption", "filter.removeFilterOption"]) {
+    expect(limits.get(save)).toBe(10_000);
+  }
 });
 
 test("a filter is shown while it is being saved, and the search waits for it", async () => {

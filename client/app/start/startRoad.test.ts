@@ -3,7 +3,6 @@ import { ConfigCache } from "../../api/cache/ConfigCache";
 import { paymentNote } from "../../api/cache/MemberNote";
 import { PersonCache } from "../../api/cache/PersonCache";
 import { PushNotificationModule } from "../../api/PushNotificationModule";
-import { SearchFilterModule } from "../../api/SearchFilterModule";
 import { Session } from "../../api/Session";
 import { ReduxStore } from "../../api/store/ReduxStore";
 import { settingsSlice } from "../../api/store/slices";
@@ -18,7 +17,6 @@ import { ApplicationDeepLinking } from "../../model/applicationEvents";
 import { Config } from "../../model/configuration";
 import type { GenericDialogRequest, GenericDialogResponse } from "../../model/dialogs";
 import { Person } from "../../model/members";
-import { FilterEntry, SearchFilter } from "../../model/searches";
 import { SingleSignOnData } from "../../model/signIns";
 import { ApplicationConstants } from "../../platform/constants";
 import * as files from "../../platform/files";
@@ -110,18 +108,10 @@ test("the root and the start screen share one call for the configuration, with t
   expect(calls.filter((method) => method === "auth.getConfig")).toHaveLength(3);
 });
 
-const filter = async () => (await SearchFilterModule.get()) ?? new SearchFilter();
-const choice = async () =>
-  (await SearchFilterModule.getAdvancedOptions())?.[0] ?? new FilterEntry();
-
 test.each([
   ["auth.getConfig", () => SplashController.loadConfig()],
   ["settings.get", () => findFirstPage(null)],
   ["Explore.getStories", () => dealAhead(null)],
-  // The search and explore wait for what the member has changed in the filter.
-  ["search.saveFilter", async () => SearchFilterModule.set(await filter())],
-  ["filter.addFilterOption", async () => SearchFilterModule.addFilterOption(await choice())],
-  ["filter.removeFilterOption", async () => SearchFilterModule.removeFilterOption(await choice())],
   ["Auth.logout", () => SettingsController.logout()],
 ])("a call to %s fails within ten seconds if the server is silent", async (method, run) => {
   await service.signIn();
