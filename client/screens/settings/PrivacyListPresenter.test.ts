@@ -21,20 +21,22 @@ async function open() {
   return { navigation, blocked, leave };
 }
 
-test("a person who couldn't be unblocked stays on the list, and the member is told", async () => {
+test("a person who couldn't be unblocked comes back to their place, and the member is told", async () => {
   const { blocked, leave } = await open();
   const onToast = jest.fn();
   const end = EventHandler.addListener("POPUP_SHOW", onToast);
-  const [first, second] = blocked.state.rows;
-  const { length } = blocked.state.rows;
+  const { rows } = blocked.state;
+  const [first, second] = rows;
   await service.fail("user.unblock", { kind: "code", code: 500 });
-  await expect(blocked.revoke(first as never)).rejects.toThrow();
-  expect(blocked.state.rows).toHaveLength(length);
+  const refused = blocked.revoke(first as never);
+  expect(blocked.state.rows).toEqual(rows.slice(1));
+  await refused;
+  expect(blocked.state.rows).toEqual(rows);
   expect(onToast).toHaveBeenCalledTimes(1);
   end();
   await blocked.revoke(second as never);
   const ids = blocked.state.rows.map(({ userid }) => userid);
-  expect(ids).toHaveLength(length - 1);
+  expect(ids).toHaveLength(rows.length - 1);
   expect(ids).toContain(first?.userid);
   leave();
 });

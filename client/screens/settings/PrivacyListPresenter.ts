@@ -30,19 +30,21 @@ export class PrivacyListPresenter extends PagedList<Person> {
     this.onEachShowing(this.navigation, this.ensure);
   }
 
-  /** Takes somebody off the list. A failure is passed on, so that their row comes back. */
+  /** Takes somebody off the list at once. They come back if the server refuses. */
   readonly revoke = async ({ userid }: Person): Promise<void> => {
     if (!userid) {
       return;
     }
+    const work = this.people.revoke(userid).then(check);
+    this.remove(userid, work);
     try {
-      check(await this.people.revoke(userid));
+      await work;
     } catch (error) {
+      console.error(`Could not take somebody off ${this.people.name}`, error);
       // Members who have left the page are told, too: somebody can still see their private photos.
       tellFailure(error);
-      throw error;
+      return;
     }
-    this.remove(userid);
     await this.whileHere(this.load());
     if (this.state.rows.length === 0 && this.navigation.isFocused()) {
       this.navigation.goBack();
