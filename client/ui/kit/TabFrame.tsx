@@ -1,6 +1,15 @@
-import { type ComponentType, Fragment, type ReactNode, useEffect, useRef } from "react";
+import {
+  type ComponentType,
+  Fragment,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useRef,
+  useState,
+} from "react";
 import { StyleSheet, View } from "react-native";
 import { run } from "../../platform/movement";
+import { PageTop } from "../../platform/PageTop";
 import { useMovingValue } from "../../platform/useMovingValue";
 import type { TabBarProps } from "./TabBarProps";
 
@@ -42,11 +51,19 @@ function useBar({ tabs, index, onPressTab }: Omit<TabBarProps, "position">): Tab
 export function TabFrame(props: Props) {
   const { around: Around = Fragment, top: Top, bottom: Bottom, children, ...tabs } = props;
   const bar = useBar(tabs);
+  // The keyboard covers more of a form that begins below a bar.
+  const pageTop = useContext(PageTop);
+  const [barHeight, setBarHeight] = useState(0);
   return (
     <Around>
       <View style={styles.frame}>
         {Top && <Top {...bar} />}
-        {children}
+        <View
+          onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.y)}
+          style={styles.frame}
+        >
+          <PageTop value={pageTop + barHeight}>{children}</PageTop>
+        </View>
         {Bottom && <Bottom {...bar} />}
       </View>
     </Around>
