@@ -19,6 +19,8 @@ import { TouchableOpacity } from "./TouchableOpacity";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const ARROW_TOUCH_MARGIN = 20;
+/** Titles are large as they are: with the member's letters, long ones would be cut off. */
+const LARGEST_TEXT = 1.15;
 
 interface Props {
   readonly title: string;
@@ -52,6 +54,7 @@ export const MainNavigationHeader = memo(function MainNavigationHeader(props: Pr
           </TouchableOpacity>
         )}
         <FittingText
+          maxFontSizeMultiplier={LARGEST_TEXT}
           accessibilityRole={title ? "header" : undefined}
           style={[styles.title, titleStyle]}
         >
