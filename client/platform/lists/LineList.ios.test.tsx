@@ -49,6 +49,11 @@ test("rows in sight stay there when others come above, but a moving list comes t
   screen.rerender(list(["New", ...people, "Older"]));
   screen.rerender(list([...people, "Older"]));
   expect(scrolledTo.mock.lastCall).toEqual([{ offset: 1_010, animated: false }]);
+  // The member has swiped a row away, and scrolls on.
+  scroll(1_200);
+  screen.rerender(list([...people.slice(1), "Older"]));
+  rest();
+  expect(drawn()).toBe("Member 1");
   expect(scrolledTo).toHaveBeenCalledTimes(2);
 });
 

@@ -64,9 +64,13 @@ export function useKeptRow<Row, Own extends Layout<Row>>(
     ? before.rows === layout.rows && before.lines !== layout.lines
     : before.tops !== layout.tops;
   const place = isAway && hasMoved ? findAgain(offset.current, before, layout, keyOf) : null;
-  const isOff = place !== null && Math.abs(place - offset.current) >= 1;
-  // Its position can't be set while it moves: that would stop it, some way back.
-  const mustWait = isOff && !isSteady && performance.now() - scrolledAt.current < REST_MS;
+  const way = place === null ? 0 : place - offset.current;
+  const isMoving =
+    !isSteady && before.rows !== layout.rows && performance.now() - scrolledAt.current < REST_MS;
+  // Its position can't be set while the list moves: that would stop it, some way back. So new rows
+  // wait. A row that goes meanwhile was swiped away, and takes up no room any more.
+  const mustWait = isMoving && way >= 1;
+  const mustScroll = !isMoving && Math.abs(way) >= 1;
   const drawn = mustWait ? before : layout;
 
   useLayoutEffect(() => {
@@ -78,9 +82,9 @@ export function useKeptRow<Row, Own extends Layout<Row>>(
     if (layout.rows.length === 0) {
       // The next rows begin at the top.
       offset.current = 0;
-    } else if (isOff) {
-      offset.current = place;
-      list.current?.scrollToOffset({ offset: place, animated: false });
+    } else if (mustScroll) {
+      offset.current += way;
+      list.current?.scrollToOffset({ offset: offset.current, animated: false });
     }
   });
   const onScroll = (now: number) => {
