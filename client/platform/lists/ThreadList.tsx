@@ -1,8 +1,13 @@
 import { memo, type ReactElement, type Ref, useCallback, useImperativeHandle, useRef } from "react";
 import { FlatList, StyleSheet } from "react-native";
+import { isIos } from "../system";
 
-/** How many screens of rows are drawn at a time. */
-const KEPT_SCREENS = 9;
+/**
+ * How many screens of rows are drawn at a time. An iPhone keeps the place of the member by the view
+ * in sight. While they scroll past rows that aren't drawn, that is the space in their place, which
+ * may be drawing another row a moment later: the list would leap there. So more rows stay.
+ */
+const KEPT_SCREENS = isIos() ? 61 : 9;
 const FIRST_ROWS = 15;
 /** Older rows are asked for when this many screens are left above. */
 const MORE_AT = 1;
