@@ -123,3 +123,18 @@ test("a face leads to that person's profile, and the member's own face to their 
   expect(idsOf(spotlight)).not.toContain(other);
   leave();
 });
+
+test("somebody who is blocked while the spotlight loads doesn't come into it", async () => {
+  const before = open();
+  await waitForState(before.spotlight, ({ places }) => places !== null);
+  const [blocked, ...others] = idsOf(before.spotlight);
+  before.leave();
+  const late = await service.hold(METHOD);
+  const { spotlight, leave } = open();
+  await late.isKept();
+  await PersonModule.block(blocked ?? 0);
+  await late.release();
+  await waitForState(spotlight, ({ places }) => places !== null);
+  expect(idsOf(spotlight)).toEqual(others);
+  leave();
+});

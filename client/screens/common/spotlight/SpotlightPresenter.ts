@@ -38,6 +38,8 @@ export class SpotlightPresenter extends Presenter<State> {
   private retriesLeft = MOST_RETRIES;
   /** The place that the member has bought last on this page. */
   private ownPlace: SpotlightPlace | null = null;
+  /** The people whom the member has blocked or hidden meanwhile, in that order. */
+  private readonly left: number[] = [];
 
   constructor(private readonly navigation: Navigation) {
     super({ places: null, isAdding: false });
@@ -87,6 +89,7 @@ export class SpotlightPresenter extends Presenter<State> {
    * might leave the face there.
    */
   private remove(userId: number): void {
+    this.left.push(userId);
     const places = this.state.places?.filter(({ user }) => user.userid !== userId) ?? null;
     this.change({ places });
   }
@@ -100,6 +103,7 @@ export class SpotlightPresenter extends Presenter<State> {
   private readonly fetch = this.action("load the spotlight", async () => {
     this.fetchedAt = Date.now();
     const { ownPlace } = this;
+    const before = this.left.length;
     const spotlight = await this.whileHere(this.read());
     if (!spotlight) {
       return;
@@ -111,7 +115,9 @@ export class SpotlightPresenter extends Presenter<State> {
       this.hasAnswer = true;
       // An answer that was asked for before the member bought their place doesn't contain it.
       const own = this.ownPlace && this.ownPlace !== ownPlace ? [this.ownPlace] : [];
-      this.change({ places: [...own, ...fresh, ...placesOf(spotlight.users)] });
+      const left = this.left.slice(before);
+      const places = [...own, ...fresh, ...placesOf(spotlight.users)];
+      this.change({ places: places.filter(({ user }) => !left.includes(user.userid ?? 0)) });
     }
   });
 
