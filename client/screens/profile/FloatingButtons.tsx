@@ -1,9 +1,11 @@
+import { useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { PersonRelation } from "../../controllers";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useTakesPresses } from "../../core/useTakesPresses";
 import type { Person } from "../../model/members";
+import { SpokenNews } from "../../platform/SpokenNews";
 import type { Picture } from "../../ui/images/Picture";
 import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
 import { TouchableOpacity } from "../../ui/kit";
@@ -76,6 +78,12 @@ export function FloatingButtons(props: Props) {
   // "Like" may stand where "No, thanks" was, or where a double tap on a row has just opened the
   // profile.
   const takesPresses = useTakesPresses(buttons.join(), null);
+  const isMatch = buttons.includes("match");
+  const [wasMatch] = useState(isMatch);
+  const textOf = (button: BarButton) => {
+    const { caption } = lookOf(button, user.details, hasSuperLike);
+    return Translation.get(`socialprofile.floatingbutton_${caption}`, { user });
+  };
   const presses = {
     chat: profile.chat,
     like: profile.like,
@@ -88,7 +96,7 @@ export function FloatingButtons(props: Props) {
     <View pointerEvents="box-none" style={styles.place}>
       <View style={[styles.bar, !takesPresses && styles.untouchable]}>
         {buttons.map((button) => {
-          const { icon, tint, caption } = lookOf(button, user.details, hasSuperLike);
+          const { icon, tint } = lookOf(button, user.details, hasSuperLike);
           return (
             <TouchableOpacity key={button} onPress={presses[button]} style={styles.button}>
               {button === "superLike" && isSuperLiking ? (
@@ -97,12 +105,14 @@ export function FloatingButtons(props: Props) {
                 <Image source={icon()} tintColor={tint} style={styles.icon} />
               )}
               <Text numberOfLines={1} style={styles.caption}>
-                {Translation.get(`socialprofile.floatingbutton_${caption}`, { user })}
+                {textOf(button)}
               </Text>
             </TouchableOpacity>
           );
         })}
       </View>
+      {/* The button that has made the match is gone, and the heart in its place takes no presses. */}
+      <SpokenNews text={isMatch && !wasMatch ? textOf("match") : ""} id="match" />
     </View>
   );
 }
