@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core";
+import { expectFocus } from "./expectFocus";
 import { appForTests } from "./TestApp";
 
 const app = appForTests();
@@ -113,7 +114,10 @@ test("a member cancels their subscriptions, turns on the automatic top-up, and r
 
   await row(page, "Vandu Credits").click();
   await row(page, /Automatic top-up/).click();
-  await page.getByRole("switch").click();
+  // The switch is disabled while it saves, and keeps the focus all the same.
+  const topUp = page.getByRole("switch");
+  await topUp.press("Space");
+  await expectFocus(topUp);
   await back(page);
   await row(page, /Automatic top-up.*On/).waitFor();
   await back(page);

@@ -1,3 +1,4 @@
+import { focusOnceEnabled } from "./focusOnceEnabled";
 import { giveFocus } from "./giveFocus";
 
 /**
@@ -42,9 +43,12 @@ export function followFocus(page: HTMLElement): () => void {
   };
   const onBlur = ({ target }: FocusEvent) => {
     // A card that leaves is inert. `passFocusOn` moves its focus to the next card.
-    if (target instanceof Element && !target.closest("[inert]")) {
+    if (target instanceof HTMLElement && !target.closest("[inert]")) {
       // The next element gets the focus only after this event.
       setTimeout(goOn);
+      if (target.matches(":disabled")) {
+        focusOnceEnabled(target);
+      }
     }
   };
   page.addEventListener("focusin", onFocus);

@@ -1,4 +1,5 @@
 import type { FocusEvent, View } from "react-native";
+import { focusOnceEnabled } from "./focusOnceEnabled";
 import { giveFocus } from "./giveFocus";
 
 /**
@@ -20,7 +21,11 @@ function isLostFor(view: View | null): boolean {
  */
 export function takeLostFocus(view: View | null): void {
   if (isLostFor(view)) {
-    giveFocus(view as HTMLElement | null);
+    const element = view as HTMLElement | null;
+    giveFocus(element);
+    if (element?.matches(":disabled")) {
+      focusOnceEnabled(element);
+    }
   }
 }
 
