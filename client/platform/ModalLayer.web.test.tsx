@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from "@testing-library/react";
-import { TouchableOpacity } from "react-native";
+import { Text, TouchableOpacity } from "react-native";
 import { giveFocus } from "./giveFocus";
 import { ModalLayer } from "./ModalLayer";
 
@@ -35,7 +35,7 @@ test("when the page below has changed meanwhile, the focus goes to where the new
       </button>
       {isAsking && (
         <ModalLayer name="Block?" contentsId={1} onEscape={() => {}}>
-          Block?
+          <Text>Block?</Text>
         </ModalLayer>
       )}
     </>
