@@ -21,7 +21,7 @@ export function ReportAbuse(props: PageProps<typeof Path.PATH_REPORT_ABUSE>) {
   const form = usePresenter(() => new ReportAbusePresenter(props));
   const { reason, message, isSending } = form.state;
   const { get } = Translation;
-  const { scrollView, field } = useEndInSight();
+  const { scrollView, field, fieldArea } = useEndInSight();
   return (
     <View style={styles.page}>
       <AboveKeyboard>
@@ -49,6 +49,7 @@ export function ReportAbuse(props: PageProps<typeof Path.PATH_REPORT_ABUSE>) {
             limit={MESSAGE_LIMIT}
             onChange={form.type}
             {...field}
+            {...fieldArea}
             disabled={isSending}
           />
           <GradientButton

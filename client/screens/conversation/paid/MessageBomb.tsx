@@ -50,7 +50,7 @@ function BombForm({ form, suggestions, cost, filter }: FormProps) {
   const { suggestionsIndex, customMessage, isSending } = form.state;
   const { get } = Translation;
   const isLow = useWindowDimensions().height < ROOMY_HEIGHT;
-  const { scrollView, field } = useEndInSight();
+  const { scrollView, field, fieldArea } = useEndInSight();
   const hint = get("messages.bomb_custom_Message_placeHolder");
   return (
     <ScrollView
@@ -73,7 +73,7 @@ function BombForm({ form, suggestions, cost, filter }: FormProps) {
         </>
       )}
       <Text style={styles.label}>{get("messages.bomb_label_write")}</Text>
-      <View style={styles.field}>
+      <View {...fieldArea} style={styles.field}>
         <TextareaWithLimit
           value={customMessage}
           limit={MESSAGE_LIMIT}

@@ -27,14 +27,14 @@ interface FormProps {
 function GiftForm({ form, gifts }: FormProps) {
   const { index, message, isLoading } = form.state;
   const { get } = Translation;
-  const { scrollView, field } = useEndInSight();
+  const { scrollView, field, fieldArea } = useEndInSight();
   const hint = get("messages.gift_custom_Message_placeHolder");
   return (
     <Stored slice={settingsSlice}>
       {(settings) => (
         <ScrollView {...scrollView} keyboardShouldPersistTaps="handled">
           <GiftPager gifts={gifts} index={index} numberOf={form.numberOf} onTurn={form.turnTo} />
-          <View style={styles.message}>
+          <View {...fieldArea} style={styles.message}>
             <TextareaWithLimit
               value={message}
               limit={MESSAGE_LIMIT}
