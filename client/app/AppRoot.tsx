@@ -281,7 +281,7 @@ class Root extends Component<Props, State> {
       this.page = pathMapping;
       EventHandler.emit("PAGE_CHANGE");
     }
-    this.links.onNavigated(pathMapping.startsWith(RootNavigator.APP_SECTION_SPLASH));
+    this.links.onNavigated(pathMapping);
   };
 
   override render() {

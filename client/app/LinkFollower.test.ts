@@ -8,6 +8,8 @@ const mockHasWritten = jest.fn(() => false);
 jest.mock("../platform/noteWriting", () => ({ noteWriting: () => mockHasWritten }));
 
 const service = serviceForTests(null);
+const START = "Splash";
+const LANDING = "Landing/SignupProfileStepOne";
 let links: LinkFollower;
 const navigate = jest.fn();
 
@@ -19,17 +21,17 @@ beforeEach(() => {
   mockHasWritten.mockReturnValue(false);
   links = new LinkFollower();
   links.navigation = { navigate } as unknown as Navigation;
-  links.onNavigated(false);
+  links.onNavigated(LANDING);
 });
 
 test("links wait while the start screen is shown, and then the newest one opens", async () => {
-  links.onNavigated(true);
+  links.onNavigated(START);
   await follow("vandu://search");
   await follow("vandu://inbox");
   expect(navigate).not.toHaveBeenCalled();
 
   const followed = new Promise<void>((resolve) => navigate.mockImplementation(() => resolve()));
-  links.onNavigated(false);
+  links.onNavigated(LANDING);
   expect(navigate).not.toHaveBeenCalled();
   await followed;
   expect(navigate.mock.calls).toEqual([["vandu://inbox", {}]]);
@@ -53,9 +55,18 @@ test("a link takes a member neither to the log-in nor away from an incomplete pr
   expect(navigate.mock.calls).toEqual([["vandu://search", {}]]);
 });
 
+test("on a weak line, a pressed notification opens its page at once for a member in the app", async () => {
+  await service.signIn();
+  links.onNavigated("LoggedIn/Home/Search");
+  const answer = await service.hold("auth.getStartPage");
+  await follow("vandu://inbox");
+  expect(navigate).toHaveBeenCalledWith("vandu://inbox", {});
+  await answer.release();
+});
+
 test.each<[string, () => unknown, string[]]>([
   ["follows a newer one", () => follow("vandu://inbox"), ["vandu://inbox"]],
-  ["goes to another page", () => links.onNavigated(false), []],
+  ["goes to another page", () => links.onNavigated(LANDING), []],
   ["begins to write", () => mockHasWritten.mockReturnValue(true), []],
 ])(
   "a link that the server is slow to read is dropped once the member %s",

@@ -8,22 +8,12 @@ import { noteWriting } from "../platform/noteWriting";
 import { confirmAccountChange, isChangingAccount } from "./confirmAccountChange";
 import { isPageForVisitors } from "./start/startRoad";
 
-/**
- * The page to which a link leads a member. Null if they stay where they are: a
- * visitors' page isn't for them, and an incomplete profile has to be completed first.
- */
-async function findMemberPage(page: string): Promise<string | null> {
-  const mayLead =
-    !isPageForVisitors(page) &&
-    !Utils.isCompleteProfilePage(await ApplicationController.getStartPage());
-  return mayLead ? PathController.parsePath(page) : null;
-}
-
 /** Follows the links that reach the app while it runs. */
 export class LinkFollower {
   navigation: Pick<Navigation, "navigate"> | null = null;
 
   private isStarting = true;
+  private isAmongMembers = false;
   private waitingLink: ApplicationDeepLinking | null = null;
   private newestLink: ApplicationDeepLinking | null = null;
 
@@ -31,8 +21,10 @@ export class LinkFollower {
    * To be called for each page that opens. No link may pass the start screen, where a
    * forced update keeps the member: the newest one waits until they have been let in.
    */
-  onNavigated(isStarting: boolean): void {
+  onNavigated(pathMapping: string): void {
+    const isStarting = pathMapping.startsWith("Splash");
     this.isStarting = isStarting;
+    this.isAmongMembers = pathMapping.startsWith("LoggedIn");
     // A link that the server is slow to read must not call the member back from another page.
     this.newestLink = null;
     const link = this.waitingLink;
@@ -79,10 +71,30 @@ export class LinkFollower {
       return;
     }
     const page = (await ApplicationController.hasLoginToken())
-      ? await findMemberPage(startPage ?? Path.PATH_GAME)
+      ? await this.findMemberPage(startPage ?? Path.PATH_GAME)
       : (startPage ?? Path.PATH_LOGIN);
     if (page && !isOutdated()) {
       this.navigation?.navigate(page, params);
     }
+  }
+
+  /**
+   * The page to which a link leads a member. Null if they stay where they are: a
+   * visitors' page isn't for them, and an incomplete profile has to be completed first.
+   */
+  private async findMemberPage(page: string): Promise<string | null> {
+    const mayLead = !isPageForVisitors(page) && !(await this.mustCompleteProfile());
+    return mayLead ? PathController.parsePath(page) : null;
+  }
+
+  /**
+   * Whoever is on a member's page has been let in, and isn't kept waiting for the server: on a weak
+   * line, a press on a notification would seem to do nothing for seconds.
+   */
+  private async mustCompleteProfile(): Promise<boolean> {
+    return (
+      !this.isAmongMembers &&
+      Utils.isCompleteProfilePage(await ApplicationController.getStartPage())
+    );
   }
 }
