@@ -234,6 +234,8 @@ const PAGE_PARAMS = {
     /** A photo to show in place of the camera. */
     dataPhoto: given<{ readonly uri: string } | null>(),
     dataVideo: given<{ readonly uri: string } | null>(),
+    /** Its place in the phone's library: each time that a photo is chosen, it gets another file. */
+    libraryId: given<string>(),
     onClose: given<() => void>(),
     /** Called only after the photo or video was sent. */
     onSend: given<() => void>(),

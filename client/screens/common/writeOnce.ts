@@ -24,12 +24,14 @@ function attemptOf({ userId, photoId, questionId, text }: Words) {
       ? isSameText(message, text)
       : Number(options.photoID) === photoId && isSameText(options.message, text);
   };
+  const name = `written_${userId}_${subject}_${md5(text)}`;
   return {
+    name,
     /**
      * When the words were first sent. That is stored until they are answered: the app may end
      * before.
      */
-    first: new UnsentText(`written_${userId}_${subject}_${md5(text)}`),
+    first: new UnsentText(name),
     hasArrivedSince: (since: number) => hasArrived({ userId, since, isMeant }),
   };
 }
@@ -39,12 +41,12 @@ function attemptOf({ userId, photoId, questionId, text }: Words) {
  * taken. The other member reads them once, however often they are sent.
  */
 export async function writeOnce(words: Words, send: () => Promise<boolean>): Promise<boolean> {
-  const { first, hasArrivedSince } = attemptOf(words);
+  const { name, first, hasArrivedSince } = attemptOf(words);
   const wasTried = first.text !== "";
   const since = wasTried ? Number(first.text) : (ServerClock.now() ?? 0);
   first.text = String(since);
   const isThere = () => hasArrivedSince(since);
-  const isTaken = await sendOnce({ wasTried, isThere, send });
+  const isTaken = await sendOnce({ name, wasTried, isThere, send });
   first.text = "";
   return isTaken;
 }

@@ -61,7 +61,12 @@ export async function shareOnce(
   const letPageGo = keepPageOpen();
   underWay++;
   try {
-    const isTaken = await sendOnce({ wasTried: earlier !== undefined, isThere, send: share });
+    const isTaken = await sendOnce({
+      name: key,
+      wasTried: earlier !== undefined,
+      isThere,
+      send: share,
+    });
     attempts.delete(key);
     return isTaken;
   } finally {

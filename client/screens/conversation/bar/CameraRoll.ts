@@ -122,16 +122,16 @@ export class CameraRoll extends Presenter<State> {
     this.take(() => chooseMedia(this.state.kind));
 
   readonly onPressSelectAsset = (asset: CameraRollAsset): Promise<void> =>
-    this.take(() => prepareAsset(asset));
+    this.take(() => prepareAsset(asset), asset.uri);
 
   private readonly take = this.action(
     "take a photo or video of the phone",
-    async (choose: () => Promise<CameraRollAsset | null>) => {
+    async (choose: () => Promise<CameraRollAsset | null>, libraryId?: string) => {
       this.change({ isTaking: true });
       try {
         const asset = await this.whileHere(choose());
         if (asset) {
-          this.share(asset);
+          this.share(asset, libraryId);
         }
       } catch (error) {
         tellFailure(error);
@@ -142,13 +142,14 @@ export class CameraRoll extends Presenter<State> {
     },
   );
 
-  private share({ kind, uri }: CameraRollAsset): void {
+  private share({ kind, uri }: CameraRollAsset, libraryId?: string): void {
     const { onShareMediaClose, onSendMedia, threadId } = this;
     onShareMediaClose();
     this.navigation.navigate(Path.PATH_INBOX_MEDIASHARING, {
       threadId,
       dataPhoto: kind === "photo" ? { uri } : null,
       dataVideo: kind === "video" ? { uri } : null,
+      libraryId,
       onClose: onShareMediaClose,
       onSend: onSendMedia,
     });

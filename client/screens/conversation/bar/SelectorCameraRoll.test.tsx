@@ -58,9 +58,10 @@ test("photos and videos of the phone lead to the page that sends them", async ()
   await press("Photo library");
   expect(onShareMediaClose).toHaveBeenCalledTimes(3);
   const prepared = { uri: "file:///prepared" };
+  const [photo, video] = mockAssets.map(({ uri }) => ({ ...shared, libraryId: uri }));
   expect(navigation.navigate.mock.calls).toEqual([
-    [Path.PATH_INBOX_MEDIASHARING, { ...shared, dataPhoto: prepared, dataVideo: null }],
-    [Path.PATH_INBOX_MEDIASHARING, { ...shared, dataPhoto: null, dataVideo: prepared }],
+    [Path.PATH_INBOX_MEDIASHARING, { ...photo, dataPhoto: prepared, dataVideo: null }],
+    [Path.PATH_INBOX_MEDIASHARING, { ...video, dataPhoto: null, dataVideo: prepared }],
     [
       Path.PATH_INBOX_MEDIASHARING,
       { ...shared, dataPhoto: null, dataVideo: { uri: mockChosen.uri } },

@@ -72,6 +72,29 @@ test("the conversation hears of a photo that was sent after the member had left,
   expect(heard).toEqual(["send"]);
 });
 
+test("a photo is sent once when its sender leaves on a slow line, finds nothing, and chooses it again", async () => {
+  const { sharePhoto } = ConversationController;
+  let arrive = () => {};
+  const line = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  jest
+    .spyOn(ConversationController, "sharePhoto")
+    .mockImplementation((...photo) => line.then(() => sharePhoto(...photo)));
+  const choose = async () =>
+    open({ dataPhoto: { uri: await service.newPicture() }, libraryId: "photo 7" });
+  const first = await choose();
+  first.page.camera.onPressSend();
+  first.end();
+  const again = await choose();
+  const sending = again.page.camera.onPressSend();
+  arrive();
+  await sending;
+  expect(again.heard).toEqual(["send", "back"]);
+  expect(await service.paramsOf(PHOTO)).toHaveLength(1);
+  again.end();
+});
+
 test("the way back leads from a chosen photo to where it was chosen, and from a new one to the camera", () => {
   const chosen = open({ dataPhoto: { uri: "photo.jpg" } });
   chosen.page.onPressBackToRecord();

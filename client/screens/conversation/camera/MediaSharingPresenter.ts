@@ -71,11 +71,11 @@ export class MediaSharingPresenter extends Presenter<State> {
 
   private readonly share = async (capture: Capture): Promise<boolean> => {
     const { message, isExpiringContent } = this.state;
-    const { threadId } = this.given;
+    const { threadId, libraryId = capture.path } = this.given;
     const isSent = await shareOnce(
       {
         threadId,
-        name: [capture.path, isExpiringContent, message],
+        name: [libraryId, isExpiringContent, message],
         isMeant: ({ type }) => type === capture.kind,
       },
       () => this.upload(capture, isExpiringContent, message),
