@@ -38,4 +38,13 @@ export class ServerClock {
     const isSure = Math.abs(Date.now() - known.phone - passed) < TOLERANCE_MS;
     return isSure ? known.server + passed : null;
   }
+
+  /**
+   * For what can't wait for the next answer: the server's time or, once the phone has slept, an
+   * earlier one. Null only until the first answer.
+   */
+  static earliest(): number | null {
+    const { known } = ServerClock;
+    return known && known.server + performance.now() - known.steady;
+  }
 }

@@ -43,7 +43,7 @@ function attemptOf({ userId, photoId, questionId, text }: Words) {
 export async function writeOnce(words: Words, send: () => Promise<boolean>): Promise<boolean> {
   const { name, first, hasArrivedSince } = attemptOf(words);
   const wasTried = first.text !== "";
-  const since = wasTried ? Number(first.text) : (ServerClock.now() ?? 0);
+  const since = wasTried ? Number(first.text) : (ServerClock.earliest() ?? 0);
   first.text = String(since);
   const isThere = () => hasArrivedSince(since);
   const isTaken = await sendOnce({ name, wasTried, isThere, send });

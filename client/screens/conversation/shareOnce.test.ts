@@ -41,6 +41,17 @@ test("a clip that arrives as the line goes down is sent once, however often the 
   expect(await service.paramsOf(CLIP)).toHaveLength(2);
 });
 
+test("a clip is sent once, too, right after the phone has slept", async () => {
+  const send = await record();
+  const hour = Date.now() + 3_600_000;
+  jest.spyOn(Date, "now").mockReturnValue(hour);
+  await service.fail(CLIP, { kind: "drop" });
+  await service.fail("Messages.getConversation", { kind: "lost" });
+  await expect(send()).rejects.toThrow();
+  await expect(send()).resolves.toBe(true);
+  expect(await service.paramsOf(CLIP)).toHaveLength(1);
+});
+
 test("a clip that never arrived isn't taken for another one sent at the same time", async () => {
   const answer = await service.hold(CLIP);
   const first = (await record())();

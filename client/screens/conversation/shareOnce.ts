@@ -39,7 +39,7 @@ export async function shareOnce(
   const earlier = attempts.get(key);
   const attempt = earlier ?? {
     number: ++begun,
-    since: underWay === 0 ? ServerClock.now() : null,
+    since: underWay === 0 ? ServerClock.earliest() : null,
   };
   attempts.set(key, attempt);
   const isThere = async () => {
