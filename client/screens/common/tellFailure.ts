@@ -14,9 +14,9 @@ export const reasonOf = (error: unknown): string =>
  * Tells the member that what they wanted has not worked. Two errors are no failures: the member has
  * signed out, or has gone on to another page before they could be asked something.
  */
-export function tellFailure(error: unknown): void {
+export function tellFailure(error: unknown, reason = reasonOf(error)): void {
   if (error instanceof SessionEndedError || error instanceof GoneOnError) {
     return;
   }
-  PopupFactory.createToastPopup(reasonOf(error)).show();
+  PopupFactory.createToastPopup(reason).show();
 }

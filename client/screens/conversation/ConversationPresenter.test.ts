@@ -13,10 +13,12 @@ import { EventHandler } from "../../core/EventHandler";
 import { Path } from "../../core/Path";
 import type { ParamsFor, ProfileResponse } from "../../core/pageParams";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
+import { ApiModule } from "../../model/ApiModule";
 import type { ConversationMessage } from "../../model/conversations";
 import type { Settings } from "../../model/memberSettings";
 import { Timeout } from "../../model/members";
 import { ServerClock } from "../../model/ServerClock";
+import { NetworkError } from "../../platform/networkError";
 import { writeOnce } from "../common/writeOnce";
 import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
@@ -608,6 +610,26 @@ test("a conversation closes when its other member is blocked on their profile", 
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([0, []]);
   respond({ action: "BLOCK" });
   expect([navigation.goBack.mock.calls.length, reported()]).toEqual([1, ["DELETE_CONVERSATION"]]);
+});
+
+test("the next member isn't told that the last one's conversation couldn't be archived", async () => {
+  const { presenter } = await openWhole(await threadWith(OLD_FRIEND));
+  const toasts = jest.fn();
+  ends.push(EventHandler.addListener("POPUP_SHOW", toasts));
+  const { DoRequest } = ApiModule;
+  jest.spyOn(ApiModule, "DoRequest").mockImplementation(async (request) => {
+    if (request.method === "Messages.archiveMultiple") {
+      await service.signIn("friend");
+      throw new NetworkError("No answer");
+    }
+    return DoRequest(request);
+  });
+  const changed = jest.fn();
+  ends.push(EventHandler.addListener("CONVERSATION_CHANGE", changed));
+  presenter.onPressMoreOption("archive");
+  await expect(changed.mock.lastCall[0].work).rejects.toThrow();
+  await new Promise(setImmediate);
+  expect(toasts).not.toHaveBeenCalled();
 });
 
 test("members hear that a conversation couldn't be archived, even after its page has closed", async () => {

@@ -2,12 +2,12 @@ import { orWhenTaken } from "../../api/orWhenTaken";
 import { isRefusedWith } from "../../api/refusals";
 import { ConversationController, DialogFactory } from "../../controllers";
 import { Path } from "../../core/Path";
+import { Translation } from "../../core/texts/Translation";
 import type { ConversationMessage } from "../../model/conversations";
 import { optionsOf } from "../../model/noticeOptions";
 import { dismissKeyboard, hideKeyboard } from "../../platform/keyboard";
 import { check } from "../common/check";
 import { inviteToPartner } from "../common/inviteToPartner";
-import { tell } from "../common/tell";
 import { tellFailure } from "../common/tellFailure";
 import { forBursts } from "./forBursts";
 import { LiveConversation, type SendType } from "./LiveConversation";
@@ -191,7 +191,7 @@ export class ConversationPresenter extends LiveConversation {
         check(await ConversationController.blockPerson(this.given.threadId));
       } catch (error) {
         // Members who feel harassed must not believe that it is over.
-        tell("shared.error_listview_image_text");
+        tellFailure(error, Translation.get("shared.error_listview_image_text"));
         throw error;
       }
       this.closeForGood();
@@ -227,7 +227,7 @@ export class ConversationPresenter extends LiveConversation {
       await work;
     } catch (error) {
       console.error("Could not close the conversation for good", error);
-      tell("shared.error_listview_image_text");
+      tellFailure(error, Translation.get("shared.error_listview_image_text"));
     }
   }
 
