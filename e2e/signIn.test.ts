@@ -76,8 +76,14 @@ test("a member who forgot the password is sent an e-mail", async () => {
   const page = await app.visit();
   await page.getByRole("button", { name: "Forgot password?" }).click();
   await page.getByText("we’ll help you set a new password").waitFor();
-  await emailField(page).last().fill("member@demo.example");
-  await page.getByRole("button", { name: "Send" }).click();
+  const field = emailField(page).last();
+  await field.fill("member");
+  await field.press("Enter");
+  await page.getByText("Invalid e-mail address").waitFor();
+  // The focus is still in the field.
+  await page.keyboard.press("End");
+  await page.keyboard.type("@demo.example");
+  await page.keyboard.press("Enter");
   await page.getByText("It’s on its way!").waitFor();
 });
 

@@ -4,6 +4,7 @@ import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/texts/Translation";
 import { usePresenter } from "../../core/usePresenter";
 import { GradientButton } from "../../ui/kit/GradientButton";
+import { lastField } from "../../ui/kit/lastField";
 import { MainNavigationHeader } from "../../ui/kit/MainNavigationHeader";
 import DefaultStyle from "../../ui/theme";
 import { FormScrollView } from "../common/FormScrollView";
@@ -28,6 +29,7 @@ export function ForgotPassword({ navigation, email }: Props) {
       <FormScrollView style={styles.content}>
         <Text style={styles.description}>{get("landing.forgot_password_description")}</Text>
         <EmailField
+          {...lastField}
           errors={emailErrors}
           onChangeText={form.typeEmail}
           onSubmitEditing={form.send}

@@ -7,6 +7,7 @@ import { Utils } from "../../core/Utils";
 import { usePresenter } from "../../core/usePresenter";
 import { DeviceConstants } from "../../platform/constants";
 import { dismissKeyboard, onKeyboard } from "../../platform/keyboard";
+import { lastField } from "../../ui/kit/lastField";
 import { FacebookButton, LoginButton, SignInWithAppleButton } from "../../ui/kit/signInButtons";
 import { TouchableOpacity } from "../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../ui/theme";
@@ -36,12 +37,10 @@ function LoginFields({ login }: { readonly login: LoginPresenter }) {
       />
       <LandingInputField
         ref={passwordField}
+        {...lastField}
         autoCapitalize="none"
         autoComplete="current-password"
         autoCorrect={false}
-        // Phones close the keyboard, to show the answer. In browsers the focus stays in the field.
-        blurOnSubmit={false}
-        submitBehavior="blurAndSubmit"
         clearButtonMode="while-editing"
         errors={passwordErrors}
         onChangeText={login.typePassword}

@@ -4,6 +4,7 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { GradientButton } from "../../../ui/kit/GradientButton";
+import { lastField } from "../../../ui/kit/lastField";
 import { ScreenFrame } from "../../common/ScreenFrame";
 import { EmailField } from "../EmailField";
 import { SignupEmailStepPresenter } from "./SignupEmailStepPresenter";
@@ -25,6 +26,7 @@ export function SignupEmailStep({ navigation, email }: Props) {
         {get("registration.to_complete_your_signup_please_fill_in_these_missing_fields")}
       </Text>
       <EmailField
+        {...lastField}
         autoComplete="email"
         errors={form.state.errors}
         onChangeText={form.typeEmail}

@@ -6,6 +6,7 @@ import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import { AlertText } from "../../../ui/kit/AlertText";
 import { GradientButton } from "../../../ui/kit/GradientButton";
+import { lastField } from "../../../ui/kit/lastField";
 import DefaultStyle from "../../../ui/theme";
 import { ScreenFrame } from "../../common/ScreenFrame";
 import {
@@ -55,6 +56,7 @@ export function SignupVerificationPhoneCode(props: Props) {
         {/* Lies over the boxes: one field takes a pasted code, and one that the phone offers. */}
         <TextInput
           ref={input}
+          {...lastField}
           autoFocus
           aria-label={get("registration.verification_phone_code")}
           autoComplete="one-time-code"

@@ -9,6 +9,7 @@ import { IconsResources } from "../../../ui/images/IconsResources";
 import { AlertText } from "../../../ui/kit/AlertText";
 import { CountryFlag } from "../../../ui/kit/CountryFlag";
 import { GradientButton } from "../../../ui/kit/GradientButton";
+import { lastField } from "../../../ui/kit/lastField";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";
 import { ScreenFrame } from "../../common/ScreenFrame";
@@ -44,6 +45,7 @@ export function SignupVerificationPhoneNumber(props: Props) {
         </TouchableOpacity>
         <TextInput
           ref={input}
+          {...lastField}
           aria-label={get("registration.verification_phone_number")}
           autoComplete="tel"
           clearButtonMode="while-editing"

@@ -7,7 +7,7 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/texts/Translation";
 import { isRefusal } from "../../../model/isRefusal";
 import { NativeError } from "../../../model/NativeError";
-import { dismissKeyboard } from "../../../platform/keyboard";
+import { dismissKeyboard, hasScreenKeyboard } from "../../../platform/keyboard";
 import { check } from "../../common/check";
 import { tell } from "../../common/tell";
 import { tellFailure } from "../../common/tellFailure";
@@ -100,7 +100,9 @@ export class AccountPasswordPresenter extends Presenter<State> {
     if (this.state.isSaving || Object.values(faults).some(Boolean)) {
       return;
     }
-    dismissKeyboard();
+    if (hasScreenKeyboard()) {
+      dismissKeyboard();
+    }
     this.change({ isSaving: true });
     try {
       check(await this.send(passwords));

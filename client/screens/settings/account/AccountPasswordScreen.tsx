@@ -4,6 +4,7 @@ import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
+import { lastField } from "../../../ui/kit/lastField";
 import { TouchableOpacity } from "../../../ui/kit/TouchableOpacity";
 import DefaultStyle from "../../../ui/theme";
 import { SettingsScreenFrame } from "../kit";
@@ -59,10 +60,10 @@ export function AccountPasswordScreen(props: PageProps<typeof Path.PATH_PASSWORD
         />
         <PasswordField
           {...field("confirmNewPassword")}
+          {...lastField}
           ref={confirmation}
           autoComplete="new-password"
           returnKeyType="done"
-          submitBehavior="blurAndSubmit"
           onSubmitEditing={form.save}
         />
         <SaveButton
