@@ -79,3 +79,9 @@ test.each([
   }
   expect(answer).toHaveBeenCalledTimes(answers);
 });
+
+test("a page that the phone has ended to save memory is loaded again", () => {
+  const reload = jest.spyOn(Commands, "reload").mockReturnValue();
+  show("https://shop.example").props.onContentProcessDidTerminate({ nativeEvent: {} });
+  expect(reload).toHaveBeenCalledTimes(1);
+});

@@ -1,4 +1,4 @@
-import { useRef } from "react";
+import { useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import WebView from "react-native-webview";
 import { originOf } from "./originOf";
@@ -17,6 +17,7 @@ export function WebFrame(props: WebFrameProps) {
   const { onTitle, onAddress, onMessage, mayFollow } = props;
   const view = useRef<WebView>(null);
   const reload = () => view.current?.reload();
+  const [replacements, setReplacements] = useState(0);
   const origin = originOf(uri);
   // The script itself checks the origin: the page may have moved on since it sent its message.
   const run: RunInPage = (script) =>
@@ -25,6 +26,7 @@ export function WebFrame(props: WebFrameProps) {
     );
   return (
     <WebView
+      key={replacements}
       ref={view}
       source={{ uri }}
       userAgent={userAgent}
@@ -57,6 +59,10 @@ export function WebFrame(props: WebFrameProps) {
       onError={({ nativeEvent }) =>
         console.warn("Could not show a web page", nativeEvent.description)
       }
+      // A phone that needs memory ends the page while another app is in front, such as a bank's. Its
+      // view would stay white: on iOS it can load again, on Android a new one has to take its place.
+      onContentProcessDidTerminate={reload}
+      onRenderProcessGone={() => setReplacements((count) => count + 1)}
       renderLoading={() => <View style={StyleSheet.absoluteFill}>{loading}</View>}
       renderError={() => <View style={StyleSheet.absoluteFill}>{renderFailure(reload)}</View>}
     />
