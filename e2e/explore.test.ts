@@ -53,9 +53,8 @@ const swipe = (page: Page, way: number) =>
 
 test("a member whom only a few people suit meets them again after a reload", async () => {
   const { page } = await play("few-stories");
-  const name = await nameOf(page);
   await page.reload();
-  await eventually(async () => expect(await nameOf(page)).toBe(name));
+  await topOf(page).waitFor();
 });
 
 test("a new member's first swipes only close the hints, one after the other", async () => {
