@@ -327,15 +327,22 @@ describe("the stories", () => {
     ).toBe(true);
   });
 
-  test("are given up after ten seconds of silence rather than a minute while the member has nobody", async () => {
+  test("are asked for anew after ten seconds of silence rather than a minute once the member has nobody", async () => {
     const requests = jest.spyOn(ApiModule, "DoRequest");
     const { explore } = await open("few-stories");
-    swipe(explore, "left");
+    const silent = await service.hold("Explore.getStories");
+    const timers = jest.spyOn(globalThis, "setTimeout");
+    while (topOf(explore.state.stack)) {
+      swipe(explore, "left");
+    }
+    await silent.isKept();
+    timers.mock.calls.find(([, ms]) => ms === 10_000)?.[0]();
     await waitForState(explore, ({ isLoading }) => !isLoading);
     const limits = requests.mock.calls.flatMap(([{ method }, limitMs]) =>
       method === "Explore.getStories" ? [limitMs] : [],
     );
-    expect(limits).toEqual([10_000, undefined]);
+    expect(limits).toEqual([10_000, undefined, 10_000]);
+    await silent.release();
   });
 
   test("are the same when the member comes back, unless they have changed the filter meanwhile", async () => {

@@ -6,6 +6,7 @@ import type { Navigation } from "../../core/Navigation";
 import { Presenter } from "../../core/Presenter";
 import type { ExploreUnlockTriggers, Story } from "../../model/stories";
 import type { SuperLikeData } from "../../model/superLikes";
+import { QUICK_LIMIT_MS } from "../../platform/httpLimits";
 import { dismissKeyboard } from "../../platform/keyboard";
 import { hasOpenLayer, onOpenLayers } from "../../platform/openLayers";
 import { followOwnPace } from "../../platform/ownPace";
@@ -295,6 +296,9 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   private async fetch(): Promise<void> {
     if (this.fetching || !settingsSlice.last) {
       this.isDue = true;
+      if (this.fetching && this.isAtEnd) {
+        this.hurry(this.fetching);
+      }
       return;
     }
     const own = {};
@@ -322,6 +326,17 @@ export abstract class StoryTable extends Presenter<ExploreState> {
         this.fetch();
       }
     }
+  }
+
+  /** Asks anew if the server stays silent: it has less time once the member has nobody to look at. */
+  private hurry(own: object): void {
+    const silence = setTimeout(() => {
+      if (this.fetching === own) {
+        this.fetching = null;
+        this.fetch();
+      }
+    }, QUICK_LIMIT_MS);
+    this.untilEnd(() => clearTimeout(silence));
   }
 
   private async deal(isInTime: () => boolean): Promise<void> {
