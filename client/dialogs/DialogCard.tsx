@@ -62,6 +62,8 @@ export function DialogCard({ radius, style, above, top = 0, onClose, children }:
         ref={card}
         onLayout={keepInputInSight}
         alwaysBounceVertical={false}
+        // Android would hide the bar at once, and with it that there are buttons further down.
+        persistentScrollbar
         // Otherwise the first press on a button would only close the keyboard.
         keyboardShouldPersistTaps="handled"
         style={[styles.window, corners, { width: WIDTH * Utils.deviceWidth() }]}

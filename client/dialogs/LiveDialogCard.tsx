@@ -30,6 +30,8 @@ export function LiveDialogCard({ style, children }: Props) {
   return (
     <ScrollView
       alwaysBounceVertical={false}
+      // Android would hide the bar at once, and with it that there are buttons further down.
+      persistentScrollbar
       style={[
         styles.window,
         { width: liveCardWidth(), maxHeight: MOST_HEIGHT * Utils.deviceHeight() },

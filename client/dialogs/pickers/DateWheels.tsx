@@ -1,5 +1,6 @@
 import { Component } from "react";
 import { StyleSheet, View } from "react-native";
+import { clipped } from "../../platform/clipped";
 import DefaultStyle from "../../ui/theme";
 import { type DateField, fieldName, fieldOrder, monthNames } from "./dateFormat";
 import { type DateSelection, dateOf, daysIn, selectionOf } from "./dateSelection";
@@ -67,26 +68,30 @@ export class DateWheels extends Component<Props, DateSelection> {
     const first = { day: 1, month: 0, year: this.firstYear };
     const value = { day, month, year };
     return (
-      <View style={styles.wheels}>
-        <View style={styles.middle} />
-        {this.order.map((field) => (
-          <Wheel
-            key={field}
-            name={fieldName(field)}
-            labels={this.labels[field]}
-            index={value[field] - first[field]}
-            end={field === "day" ? daysIn(this.state) : undefined}
-            width={WIDTHS[field]}
-            onChange={(index) => this.change(field, first[field] + index)}
-            onTurn={this.onTurn}
-          />
-        ))}
+      <View style={styles.window}>
+        <View style={styles.wheels}>
+          <View style={styles.middle} />
+          {this.order.map((field) => (
+            <Wheel
+              key={field}
+              name={fieldName(field)}
+              labels={this.labels[field]}
+              index={value[field] - first[field]}
+              end={field === "day" ? daysIn(this.state) : undefined}
+              width={WIDTHS[field]}
+              onChange={(index) => this.change(field, first[field] + index)}
+              onTurn={this.onTurn}
+            />
+          ))}
+        </View>
       </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
+  /** In a low window the first and the last rows are cut off: what is chosen stays in sight. */
+  window: { flexShrink: 1, justifyContent: "center", ...clipped },
   wheels: { flexDirection: "row", justifyContent: "center" },
   middle: {
     position: "absolute",
