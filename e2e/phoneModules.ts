@@ -253,6 +253,7 @@ export function phoneModules(phone: Phone): Values {
     }),
     // The scripts' own pictures lie beside them.
     SourceCode: quietModule({ getConstants: () => ({ scriptURL: service.apiUrl }) }),
+    StatusBarManager: quietModule({ getConstants: () => ({ HEIGHT: INSETS.top }) }),
     WebSocketModule: sockets(phone),
   };
   const others = quietModule();
