@@ -2,6 +2,7 @@ import { memo } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/texts/Translation";
 import type { Settings } from "../../../model/memberSettings";
+import { FittingText } from "../../../platform/FittingText";
 import type { Picture } from "../../../ui/images/Picture";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity } from "../../../ui/kit";
@@ -67,15 +68,23 @@ export function tilesOf(settings: Settings | null, products: ProductsPresenter):
 export const Products = memo(function Products({ settings, products }: Props) {
   return (
     <View style={styles.row}>
-      {tilesOf(settings, products).map((tile) => (
-        <TouchableOpacity key={tile.name} onPress={tile.onPress} style={styles.tile}>
-          <Image source={tile.icon} tintColor={tile.iconColor ?? tile.accent} style={styles.icon} />
-          <Text numberOfLines={2} style={styles.title}>
-            {Translation.get(`socialprofile.product_title_${tile.name}`)}
-          </Text>
-          <Text style={[styles.subtitle, { color: tile.accent }]}>{tile.subtitle}</Text>
-        </TouchableOpacity>
-      ))}
+      {tilesOf(settings, products).map((tile) => {
+        const title = Translation.get(`socialprofile.product_title_${tile.name}`);
+        return (
+          <TouchableOpacity key={tile.name} onPress={tile.onPress} style={styles.tile}>
+            <Image
+              source={tile.icon}
+              tintColor={tile.iconColor ?? tile.accent}
+              style={styles.icon}
+            />
+            {/* On a second line, a single long word would be broken rather than made smaller. */}
+            <FittingText numberOfLines={title.includes(" ") ? 2 : 1} style={styles.title}>
+              {title}
+            </FittingText>
+            <Text style={[styles.subtitle, { color: tile.accent }]}>{tile.subtitle}</Text>
+          </TouchableOpacity>
+        );
+      })}
     </View>
   );
 });

@@ -33,7 +33,9 @@ function Avatar({ user, isFetchingUser, onPressEditAvatar }: Props) {
   if (!user.avatar) {
     return (
       <TouchableOpacity onPress={onPressEditAvatar} style={faceStyles.empty}>
-        <Text style={styles.addPhoto}>{Translation.get("socialprofile.add_photo")}</Text>
+        <Text maxFontSizeMultiplier={1} style={styles.addPhoto}>
+          {Translation.get("socialprofile.add_photo")}
+        </Text>
       </TouchableOpacity>
     );
   }

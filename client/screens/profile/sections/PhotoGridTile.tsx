@@ -3,6 +3,7 @@ import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { isSame } from "../../../core/isSame";
 import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
+import { FittingText } from "../../../platform/FittingText";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { BrandGradient, RemotePicture, RepeatedImage, TouchableOpacity } from "../../../ui/kit";
@@ -68,7 +69,9 @@ function Content({ tile, side }: Props) {
       return (
         <BrandGradient style={size}>
           <Image source={IconsResources.images.addFull()} tintColor={color.white} />
-          <Text style={styles.text}>{Translation.get("socialprofile.add_photo_grid")}</Text>
+          <FittingText style={styles.text}>
+            {Translation.get("socialprofile.add_photo_grid")}
+          </FittingText>
         </BrandGradient>
       );
     case "loading":

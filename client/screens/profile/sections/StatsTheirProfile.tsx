@@ -41,7 +41,7 @@ function PhotoRequest({ user }: { readonly user: Person }) {
       aria-live="polite"
       style={faceStyles.empty}
     >
-      <Text style={styles.request}>
+      <Text maxFontSizeMultiplier={1} style={styles.request}>
         {Translation.get(`socialprofile.request_photo${isAsked ? "_asked" : ""}`)}
       </Text>
     </TouchableOpacity>

@@ -218,7 +218,13 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
           onPress={() => events.onDoYouMatchPress(card)}
           style={styles.question}
         >
-          <Text numberOfLines={1} style={styles.questionText}>
+          {/* No `FittingText`: browsers would have to measure it on each card. */}
+          <Text
+            adjustsFontSizeToFit
+            minimumFontScale={0.7}
+            numberOfLines={1}
+            style={styles.questionText}
+          >
             {Translation.get("search.button_doyoumatch")}
           </Text>
         </TouchableOpacity>
