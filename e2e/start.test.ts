@@ -116,10 +116,13 @@ test("the app doesn't scroll sideways when a field gets the focus while its page
   expect(moved).toBe(0);
 });
 
-test("a retired service shows only its farewell page", async () => {
+test("a retired service shows only its farewell page, at each start", async () => {
   const page = await app.visit({ device: "retired" });
   await page.locator("iframe").waitFor();
   expect(await page.getByRole("button", { name: "Log in", exact: true }).count()).toBe(0);
+  await page.reload();
+  await page.locator("iframe").waitFor();
+  await page.locator("#start").waitFor({ state: "hidden" });
 });
 
 test("no link gets past a forced update", async () => {

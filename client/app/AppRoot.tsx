@@ -17,6 +17,7 @@ import { DialogHost } from "../dialogs/DialogHost";
 import { PickerDialogHost } from "../dialogs/PickerDialogHost";
 import { ApplicationDeepLinking, type AppState } from "../model/applicationEvents";
 import { type Config, Theme } from "../model/configuration";
+import { ApplicationModule } from "../model/hostModules";
 import { CoveredView } from "../platform/CoveredView";
 import { onConnectionChange } from "../platform/connection";
 import { BuildSettings } from "../platform/constants";
@@ -98,6 +99,10 @@ class Root extends Component<Props, State> {
       onConnectionChange(ApplicationController.setIsConnected),
       leavePressesToNextRoot,
     ];
+    if (this.props.config?.vanduWasSunsetted) {
+      // The start screen, which tells this otherwise, is left out.
+      ApplicationModule.OnSplashScreenMounted().catch(log("tell the host that the app is drawn"));
+    }
     this.initApplication();
   }
 
