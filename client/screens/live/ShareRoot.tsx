@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { Utils } from "../../core/Utils";
+import { useBackKey } from "../../core/useBackKey";
 import { DialogHost } from "../../dialogs/DialogHost";
 import { CoveredView } from "../../platform/CoveredView";
 import { InviteModule } from "../../platform/host";
@@ -31,6 +32,7 @@ async function close(): Promise<void> {
  */
 export function ShareRoot({ tools, ...video }: Props) {
   useEffect(() => void TranslationHelper.loadBase(), []);
+  useBackKey(close);
   return (
     <>
       <CoveredView style={styles.sheet}>
