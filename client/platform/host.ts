@@ -17,6 +17,7 @@ export interface FacebookToken {
 export interface FacebookLink {
   readonly contentType: "link";
   readonly contentUrl: string;
+  /** A text to go with the link, if the dialog has room for one. */
   readonly contentDescription: string;
 }
 
@@ -37,7 +38,8 @@ type End = Promise<unknown>;
 
 /**
  * The native modules of the host application, by the names under which React Native finds them:
- * TurboModules or older ones. `README.md` tells how they work together.
+ * TurboModules or older ones, but not those of Expo's Modules API. `README.md` tells how they work
+ * together.
  *
  * A host may leave out whole modules and single methods, but not `appId` and `appSecret`.
  *
@@ -56,7 +58,7 @@ export interface HostModules {
     readonly appType?: string;
     /**
      * "release", also if it is missing; "preview" and "staging" for testers; "debug" for
-     * developers, whose console then shows what goes wrong. Otherwise, the service is told of it.
+     * developers: then the console shows what goes wrong, and the service doesn't hear of it.
      */
     readonly buildType?: string;
     /** Whether an iPhone's camera reaches into the screen. If it is missing, the app finds out. */
@@ -65,13 +67,14 @@ export interface HostModules {
     readonly hasHomebar: boolean;
 
     /**
-     * The whole app is drawn, and hears events from now on: the host takes away the picture that it
-     * has shown until then. Called again if a link starts the app anew for another account.
+     * The app has drawn its start screen, and hears events from now on: the host takes away the
+     * picture that it has shown until then. Called each time that the host mounts the app, and
+     * again after a link has signed in somebody else.
      */
     onSplashScreenMounted(): Nothing;
     /**
      * On Android, at each start with a member signed in: their id, in digits, for the host's own
-     * use. Nobody tells it after a log-in or a sign-out.
+     * use. A log-in or a sign-out brings no call.
      */
     setUserId(id: string): Nothing;
     /**
@@ -80,8 +83,9 @@ export interface HostModules {
      */
     enableThirdPartySdk(): Promise<boolean>;
     /**
-     * Signs the member in at Vandu Connect, after a log-in or a registration for which the service
-     * sends keys to it. The member is let in even if this fails.
+     * Signs the member in at Vandu Connect, a partner service with which only the host deals.
+     * Called after a log-in or a registration with which the service has sent keys to it. The
+     * member is let in even if this fails.
      */
     setVanduConnectCredentials(authorizationCode: string, userId: string): End;
 
@@ -90,8 +94,9 @@ export interface HostModules {
   };
 
   /**
-   * The SDK of the partner for live video, which shows pages of its own above the app. Without this
-   * module, the tab for live video has only the web page of a sibling service, if any.
+   * The SDK of the partner for live video, which shows pages of its own above the app. The app
+   * needn't hear when the member closes them. Without this module, the tab for live video has only
+   * the web page of a sibling service, if any.
    */
   LiveMeModule: {
     /** The SDK's id for this phone. Asked for once after each log-in. */
@@ -111,9 +116,10 @@ export interface HostModules {
     /** Whom the member wants to see: 1 is everybody, 2 men, 3 women. */
     setFilterGender(code: number): Nothing;
     /**
-     * The member sees the tab for live video: the SDK shows its home page. What has brought them
-     * there is 1 the tab itself, 2 an announcement, 3 a push message or another link, 4 an e-mail,
-     * 5 a picture of somebody who is live, 6 the inbox or an offer of a sibling service.
+     * The member sees the tab for live video: the SDK shows its home page. Within five minutes,
+     * this is called again only if their consent has changed. What has brought them there is 1 the
+     * tab itself, 2 an announcement, 3 a push message or another link, 4 an e-mail, 5 a picture of
+     * somebody who is live, 6 the inbox or an offer of a sibling service.
      */
     showSdkHomePage(source: number): Nothing;
     /** Shows the member's messages at the partner. */
@@ -128,7 +134,10 @@ export interface HostModules {
      * partner has told the service of the block; they may be "" and 0.
      */
     onAppealDecisionPress(openId: string, blockType: number, reason: string): Nothing;
-    /** Forgets the member, who has signed out or withdrawn their consent. */
+    /**
+     * Forgets the member, who has signed out or withdrawn their consent. Also called when nobody is
+     * signed in.
+     */
     logout(): Nothing;
 
     // No screen calls these.
@@ -151,19 +160,20 @@ export interface HostModules {
   };
 
   /**
-   * The root "Share" needs this module. Without it, members can also invite only those people whom
-   * the service knows already.
+   * The address book, and what the root "Share" needs. Without this module, members can invite only
+   * people whom the service knows already.
    */
   InviteModule: {
     /**
      * The address book, as the JSON text of a list of `{contactId, name, firstName, middleName,
      * lastName, email, emailAddresses, phoneNumbers, avatar}`. `emailAddresses` and `phoneNumbers`
-     * are lists of texts, all others are texts, `avatar` the address of a picture. Each may be
-     * missing. The app has asked the member for the permission before.
+     * are lists of texts, all others are texts, `avatar` the address of a picture, which may lie on
+     * the phone. Each may be missing. The app has asked the member for the permission before.
      */
     GetAllLocalContacts(): Promise<string>;
 
-    // The root "Share" calls these. The first four open another app with what is to be shared.
+    // The root "Share" calls these. The first four open another app with what is to be shared, and
+    // the root stays. Each message holds the link already.
     sendWhatsApp(message: string): End;
     sendMail(message: string, subject: string): End;
     /** As a text message. */
@@ -195,8 +205,9 @@ export interface HostModules {
   NativePermissionModule: {
     /**
      * On iPhones, at each start and when the member switches notifications on: always with
-     * `["PUSH_NOTIFICATION"]`. Asks the member for the permission, unless iOS has done so before,
-     * and returns the address to which the service sends push messages, or null if there is none.
+     * `["PUSH_NOTIFICATION"]`. The app has asked the member for the permission before. Returns the
+     * address to which the service sends push messages, or null if there is none. Whether that is
+     * Apple's device token or one of Firebase, the service's operators decide.
      */
     request(permissions: readonly string[]): Promise<string | null>;
   };
@@ -222,8 +233,8 @@ export interface HostModules {
     /** Null if nobody is logged in. */
     getCurrentAccessToken(): Promise<FacebookToken | null>;
     /**
-     * Asks the Graph API. The path may carry a query, as in "/me/photos/uploaded?limit=30". Returns
-     * the answer as an object, not as text.
+     * Reads from the Graph API. The path may carry a query, as in "/me/photos/uploaded?limit=30".
+     * Returns the answer as an object, not as text.
      */
     request(path: string, accessToken: string): Promise<unknown>;
     canShowShareDialog(link: FacebookLink): Promise<boolean>;
@@ -240,7 +251,8 @@ export interface HostModules {
      * Sends a code by text message, a new one if `forceResend` is set. The number begins with the
      * calling code and may hold blanks: "+31 6 12345678". The language is one such as "en". Ends as
      * soon as the code is on its way. If the phone has read the code by itself before that, the
-     * answer has it; otherwise the member types it.
+     * answer has it; otherwise the member types it. Where Firebase proves the number without a
+     * code, the answer has any other text in its place: `signIn` gets it back.
      */
     verifyPhoneNumber(
       phoneNumber: string,
