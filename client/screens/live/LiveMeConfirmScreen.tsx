@@ -6,6 +6,7 @@ import { Utils } from "../../core/Utils";
 import { useMayMove } from "../../core/useMayMove";
 import { usePresenter } from "../../core/usePresenter";
 import { liveTermsLinks } from "../../dialogs/liveTermsLinks";
+import { FittingText } from "../../platform/FittingText";
 import { linearGradient } from "../../platform/gradient";
 import { SilentVideo } from "../../platform/SilentVideo";
 import { LiveMeResource } from "../../ui/images/LiveMeResource";
@@ -46,9 +47,9 @@ export function LiveMeConfirmScreen({ navigation }: { readonly navigation: Navig
     <View style={styles.page}>
       <BackgroundPicture source={LiveMeResource.images.backgroundConfirm()} resizeMode="contain" />
       <View style={styles.header}>
-        <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+        <FittingText accessibilityRole="header" style={styles.title}>
           {get("liveme.dialog_title_consent")}
-        </Text>
+        </FittingText>
       </View>
       <ScrollView
         ref={text}
