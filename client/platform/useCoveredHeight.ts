@@ -1,9 +1,35 @@
-import { useContext, useEffect, useState } from "react";
+import { useContext, useState, useSyncExternalStore } from "react";
 import { Keyboard, type KeyboardEventName, type LayoutChangeEvent } from "react-native";
 import { PageTop } from "./PageTop";
 import { isIos } from "./system";
 
 const CLOSED = Number.POSITIVE_INFINITY;
+
+/**
+ * Where the keyboard begins. Noted for all pages together: it may stay open from one to the next,
+ * or begin to close just before one opens, and nothing tells that page of it.
+ */
+let keyboardTop = Keyboard.metrics()?.screenY ?? CLOSED;
+const watchers = new Set<() => void>();
+
+function watch(onMove: () => void): () => void {
+  watchers.add(onMove);
+  return () => watchers.delete(onMove);
+}
+
+function follow(name: KeyboardEventName, isOpen: boolean): void {
+  Keyboard.addListener(name, (event) => {
+    Keyboard.scheduleLayoutAnimation(event);
+    const { height, screenY } = event.endCoordinates;
+    // Some iPhones let the keyboard fade, and give no place for it then.
+    keyboardTop = isOpen && height > 0 ? screenY : CLOSED;
+    for (const onMove of watchers) {
+      onMove();
+    }
+  });
+}
+follow(isIos() ? "keyboardWillShow" : "keyboardDidShow", true);
+follow(isIos() ? "keyboardWillHide" : "keyboardDidHide", false);
 
 /**
  * How much of a view lies below the keyboard. The parent of the view must begin at the top of the
@@ -12,31 +38,8 @@ const CLOSED = Number.POSITIVE_INFINITY;
 export function useCoveredHeight() {
   const pageTop = useContext(PageTop);
   const [bottom, setBottom] = useState(0);
-  // The keyboard may have stayed open since the last page: nothing tells of it then, and React
-  // Native's own `KeyboardAvoidingView` leaves the end of the page below it.
-  const [keyboardTop, setKeyboardTop] = useState(() => Keyboard.metrics()?.screenY ?? CLOSED);
-
-  useEffect(() => {
-    const follow = (name: KeyboardEventName, isOpen: boolean) =>
-      Keyboard.addListener(name, (event) => {
-        Keyboard.scheduleLayoutAnimation(event);
-        const { height, screenY } = event.endCoordinates;
-        // Some iPhones let the keyboard fade, and give no place for it then.
-        setKeyboardTop(isOpen && height > 0 ? screenY : CLOSED);
-      });
-    const [show, hide] = isIos()
-      ? (["keyboardWillShow", "keyboardWillHide"] as const)
-      : (["keyboardDidShow", "keyboardDidHide"] as const);
-    const subscriptions = [follow(show, true), follow(hide, false)];
-    return () => {
-      for (const subscription of subscriptions) {
-        subscription.remove();
-      }
-    };
-  }, []);
-
   return {
-    height: Math.max(0, pageTop + bottom - keyboardTop),
+    height: Math.max(0, pageTop + bottom - useSyncExternalStore(watch, () => keyboardTop)),
     onLayout: ({ nativeEvent }: LayoutChangeEvent) =>
       setBottom(nativeEvent.layout.y + nativeEvent.layout.height),
   };
