@@ -19,7 +19,9 @@ function watch(onMove: () => void): () => void {
 
 function follow(name: KeyboardEventName, isOpen: boolean): void {
   Keyboard.addListener(name, (event) => {
-    Keyboard.scheduleLayoutAnimation(event);
+    if (watchers.size > 0) {
+      Keyboard.scheduleLayoutAnimation(event);
+    }
     const { height, screenY } = event.endCoordinates;
     // Some iPhones let the keyboard fade, and give no place for it then.
     keyboardTop = isOpen && height > 0 ? screenY : CLOSED;
