@@ -20,7 +20,7 @@ export function CoveredView(props: ComponentPropsWithRef<typeof View>) {
   const around = useContext(ViewsAround);
   const [own] = useState({});
   const within = useMemo(() => [...around, own], [around, own]);
-  const isHidden = useSyncExternalStore(onOpenLayers, () => isCovered(own));
+  const isHidden = useSyncExternalStore(onOpenLayers, () => isCovered(own, around));
   return (
     <ViewsAround value={within}>
       {/* With `collapsable`, a change of `aria-hidden` could

@@ -3,7 +3,9 @@ import { StatusBar, StyleSheet, Text } from "react-native";
 import type { EdgeInsets } from "react-native-safe-area-context";
 import type { ReactTestInstance } from "react-test-renderer";
 import { AboveSystemBar } from "./AboveSystemBar";
+import { CoveredView } from "./CoveredView";
 import { GestureRoot } from "./GestureRoot";
+import { ModalLayer } from "./ModalLayer";
 
 const find = (root: ReactTestInstance, name: string) =>
   root.findAll(({ type }) => String(type) === name)[0];
@@ -53,4 +55,21 @@ test("toasts and dialogs, which lie over the whole screen, end above the lower b
     position: "absolute",
     bottom: 48,
   });
+});
+
+test("a dialog hides nothing in another root, which the host has mounted above", () => {
+  const insets = { top: 24, right: 0, bottom: 48, left: 0 };
+  const dialog = (
+    <ModalLayer name="Dialog" contentsId={0} onEscape={() => {}}>
+      <Text>Dialog</Text>
+    </ModalLayer>
+  );
+  tellInsets(render(<GestureRoot>{dialog}</GestureRoot>).root, insets);
+  const paywall = (
+    <CoveredView>
+      <Text>Paywall</Text>
+    </CoveredView>
+  );
+  tellInsets(render(<GestureRoot>{paywall}</GestureRoot>).root, insets);
+  screen.getByText("Paywall", { includeHiddenElements: false });
 });

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react";
+import { type ReactNode, useState } from "react";
 import { StyleSheet } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import {
@@ -7,6 +7,7 @@ import {
   SafeAreaView,
   useSafeAreaInsets,
 } from "react-native-safe-area-context";
+import { ViewsAround } from "./CoveredView";
 import { PageTop } from "./PageTop";
 import { isIos, statusBarHeight } from "./system";
 
@@ -29,15 +30,18 @@ function BetweenBars({ children }: { readonly children: ReactNode }) {
  * after a push message had started its scripts, its headers would lie under the status bar.
  */
 export function GestureRoot({ children }: { readonly children: ReactNode }) {
+  const [around] = useState(() => [{}]);
   return (
     <GestureHandlerRootView>
-      {isIos() ? (
-        children
-      ) : (
-        <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-          <BetweenBars>{children}</BetweenBars>
-        </SafeAreaProvider>
-      )}
+      <ViewsAround value={around}>
+        {isIos() ? (
+          children
+        ) : (
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <BetweenBars>{children}</BetweenBars>
+          </SafeAreaProvider>
+        )}
+      </ViewsAround>
     </GestureHandlerRootView>
   );
 }

@@ -14,9 +14,14 @@ function tell(): void {
 
 export const hasOpenLayer = (): boolean => layers.size > 0;
 
-/** Whether a layer covers the view. A layer within the view doesn't. */
-export const isCovered = (view: object): boolean =>
-  [...layers].some(({ within }) => within !== null && !within.includes(view));
+/**
+ * Whether a layer covers the view. One within the view doesn't, nor does one of another root, which
+ * the host may have mounted below. The first of the views around tells the root.
+ */
+export const isCovered = (view: object, around: readonly object[]): boolean =>
+  [...layers].some(
+    ({ within }) => within !== null && within[0] === around[0] && !within.includes(view),
+  );
 
 /** To be called when a layer opens. The result is to be called when it closes. */
 export function openLayer(within: readonly object[] | null = null): () => void {
