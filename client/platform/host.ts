@@ -6,6 +6,7 @@ import {
 } from "react-native";
 import { standInHost } from "./standInHost";
 import { isIos } from "./system";
+import type { UncalledMethods } from "./uncalledMethods";
 
 export interface FacebookToken {
   readonly accessToken: string;
@@ -46,13 +47,13 @@ type End = Promise<unknown>;
  * Each method gets exactly the arguments that stand here. A promise has to end in any case, or the
  * member waits for ever. If it is rejected, they read that something has not worked.
  */
-export interface HostModules {
+interface CalledMethods {
   ApplicationModule: {
     // The constants, which `getConstants` returns as one object.
 
     /** Names the app to the service, whose operators hand it out together with `appSecret`. */
     readonly appId: string;
-    /** Signs the requests; never log or store it. */
+    /** Signs the requests: keep it out of all logs, and out of the host's repository. */
     readonly appSecret: string;
     /** How the app names itself to the service; "vandu" if it is missing. */
     readonly appType?: string;
@@ -61,9 +62,12 @@ export interface HostModules {
      * developers: then the console shows what goes wrong, and the service doesn't hear of it.
      */
     readonly buildType?: string;
-    /** Whether an iPhone's camera reaches into the screen. If it is missing, the app finds out. */
+
+    // The app finds these two out by itself if the host leaves them out.
+
+    /** Whether an iPhone's camera reaches into the screen. */
     readonly hasNotch: boolean;
-    /** Whether an iPhone has a bar in place of the home button. If missing, the app finds out. */
+    /** Whether an iPhone has a bar in place of the home button. */
     readonly hasHomebar: boolean;
 
     /**
@@ -84,19 +88,16 @@ export interface HostModules {
     enableThirdPartySdk(): Promise<boolean>;
     /**
      * Signs the member in at Vandu Connect, a partner service with which only the host deals.
-     * Called after a log-in or a registration with which the service has sent keys to it. The
+     * Called after a log-in or a registration if the service has sent these two texts for it. The
      * member is let in even if this fails.
      */
     setVanduConnectCredentials(authorizationCode: string, userId: string): End;
-
-    // No screen calls this one.
-    setStatusBarTranslucent(value: boolean): Promise<boolean>;
   };
 
   /**
-   * The SDK of the partner for live video, which shows pages of its own above the app. The app
-   * needn't hear when the member closes them. Without this module, the tab for live video has only
-   * the web page of a sibling service, if any.
+   * The SDK of the partner for live video. Its pages lie above the whole app, tabs and all, and the
+   * member closes them there: the app needn't hear of it. Without this module, the tab for live
+   * video has only the web page of a sibling service, if any.
    */
   LiveMeModule: {
     /** The SDK's id for this phone. Asked for once after each log-in. */
@@ -117,9 +118,9 @@ export interface HostModules {
     setFilterGender(code: number): Nothing;
     /**
      * The member sees the tab for live video: the SDK shows its home page. Within five minutes,
-     * this is called again only if their consent has changed. What has brought them there is 1 the
-     * tab itself, 2 an announcement, 3 a push message or another link, 4 an e-mail, 5 a picture of
-     * somebody who is live, 6 the inbox or an offer of a sibling service.
+     * this is called again only if their consent changes, and then at once. What has brought them
+     * there is 1 the tab itself, 2 an announcement, 3 a push message or another link, 4 an e-mail,
+     * 5 a picture of somebody who is live, 6 the inbox or an offer of a sibling service.
      */
     showSdkHomePage(source: number): Nothing;
     /** Shows the member's messages at the partner. */
@@ -139,24 +140,12 @@ export interface HostModules {
      * signed in.
      */
     logout(): Nothing;
-
-    // No screen calls these.
-    clearUnreadCount(): Nothing;
-    fetchSpotlight(code: number): Promise<string>;
-    onProfilePress(): Nothing;
-    onFilterPress(): Nothing;
-    onSearchPress(): Nothing;
-    onRankingPress(): Nothing;
   };
 
   /** The root "Paywall" needs this module, and nothing else does. */
   PaywallModule: {
-    /** The root "Paywall" is over, and the host removes it. Called once for each one mounted. */
+    /** The root "Paywall" is over: the host removes it. */
     onPaywallResult(end: PaywallEnd): Nothing;
-
-    // No screen calls these.
-    showPaywall(request: string): Promise<string | null>;
-    getCountryCode(): Promise<string | null>;
   };
 
   /**
@@ -216,9 +205,6 @@ export interface HostModules {
   IntentModule: {
     /** On Android: opens the app's page in the system's settings. */
     openSettings(): End;
-
-    // No screen calls this one.
-    openAppNotificationSettings(): Nothing;
   };
 
   /**
@@ -265,16 +251,10 @@ export interface HostModules {
      */
     signIn(verificationId: string, code: string): Promise<string>;
   };
-
-  // No screen calls these two modules.
-  AuthModule: { startSignInWithApple(): Nothing };
-  UiModule: {
-    showSingleChoiceInputDialog(request: string): Promise<string | null>;
-    showMultipleChoiceInputDialog(request: string): Promise<string | null>;
-    showDatePicker(value: string): Promise<string | null>;
-    showRangeDialog(request: string): Promise<string | null>;
-  };
 }
+
+/** All that the app's code knows of a host. */
+export type HostModules = CalledMethods & UncalledMethods;
 
 /** The modules that raise events of their own on iOS; on Android all events share one channel. */
 export type HostEventSource = "ApplicationModule" | "LiveMeModule" | "PaywallModule";
