@@ -112,6 +112,17 @@ test("a double tap on a photo opens it, but doesn't like it", async () => {
   expect(await app.calls()).not.toContain("photo.like");
 });
 
+test("a long comment on a photo scrolls in its field, whose upper edge stays on the screen", async () => {
+  const page = await visitProfile("profile-open");
+  await button(page, /^Photo 2/).click();
+  const field = page.getByRole("textbox");
+  await field.fill("What a lovely place! ".repeat(100));
+  const lastLine = () =>
+    field.evaluate(({ scrollHeight, clientHeight }) => scrollHeight - clientHeight);
+  await eventually(async () => expect(await lastLine()).toBeGreaterThan(0));
+  expect((await field.boundingBox())?.y).toBeGreaterThan(0);
+});
+
 test("on a computer, hints stay within the app's column, and photos fill it", async () => {
   const email = await app.newAccount("profile-open");
   const page = await app.visit();

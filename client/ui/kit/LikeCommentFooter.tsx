@@ -27,6 +27,8 @@ const PADDING = 16;
 const BUTTON = 40;
 const GAP = 8;
 const LINE = 20;
+/** Longer messages scroll: the keyboard may leave no more room above it. */
+const MOST_HEIGHT = 160;
 /** The space to the right of the text, with a button there and without one. */
 const ROOM_WITH_ACTION = 48;
 const ROOM = 24;
@@ -239,6 +241,7 @@ const styles = StyleSheet.create({
   message: { flex: 1, marginRight: PADDING },
   area: {
     ...font.subheading,
+    maxHeight: MOST_HEIGHT,
     alignSelf: "stretch",
     paddingLeft: sizes.x2,
     // With the border, the least height holds one line.
