@@ -1,6 +1,7 @@
 import { useState } from "react";
 import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
+import { FittingText } from "../../platform/FittingText";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import type { Picture } from "../../ui/images/Picture";
 import { TouchableOpacity } from "../../ui/kit";
@@ -54,9 +55,9 @@ export function LiveShareSheet({ shareUrl, shareDescription, onShared }: Props) 
             <View style={[styles.circle, { backgroundColor: ground }]}>
               <Image source={icon()} style={styles.icon} />
             </View>
-            <Text numberOfLines={1} style={styles.label}>
+            <FittingText style={styles.label}>
               {Translation.get(`explore.live_share_type_${way}`)}
-            </Text>
+            </FittingText>
           </TouchableOpacity>
         ))}
         <View style={styles.beside} />

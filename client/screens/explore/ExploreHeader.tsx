@@ -1,7 +1,8 @@
 import { memo, useContext } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
 import { ViewHelper } from "../../core/texts/ViewHelper";
+import { FittingText } from "../../platform/FittingText";
 import { ExploreResources } from "../../ui/images/ExploreResources";
 import type { Picture } from "../../ui/images/Picture";
 import { currentTheme, ThemeContext, TouchableOpacity } from "../../ui/kit";
@@ -49,9 +50,9 @@ export const ExploreHeader = memo(function ExploreHeader(props: Props) {
         style={[styles.part, styles.add]}
       >
         <Image source={images.add()} tintColor={orange} style={styles.addIcon} />
-        <Text style={[theme.font.bodyMedium, { color: orange }]}>
+        <FittingText style={[theme.font.bodyMedium, styles.label, { color: orange }]}>
           {ViewHelper.ellipse(label, LONGEST_LABEL)}
-        </Text>
+        </FittingText>
       </TouchableOpacity>
       <View style={[styles.part, styles.middle]}>
         <Image source={isWithQel ? images.vanduQelLogo() : images.logo()} style={styles.logo} />
@@ -79,6 +80,8 @@ const styles = StyleSheet.create({
   part: { flex: 1, flexDirection: "row", alignItems: "center", height: "100%" },
   add: { paddingStart: 4 },
   addIcon: { width: 24, height: 21, marginEnd: 4 },
+  /** Large letters would run into the logo. */
+  label: { flexShrink: 1 },
   middle: { justifyContent: "center" },
   logo: { width: 91, height: 24 },
   end: { justifyContent: "flex-end" },

@@ -1,5 +1,6 @@
-import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
+import { FittingText } from "../../platform/FittingText";
 import { InviteResources } from "../../ui/images/InviteResources";
 import type { Picture } from "../../ui/images/Picture";
 import { TouchableOpacity } from "../../ui/kit";
@@ -37,9 +38,7 @@ export function ShareToolButton({ tool, onPress }: Props) {
           <Image source={icon()} style={[styles.icon, tool === "facebook" && styles.facebook]} />
         )}
       </View>
-      <Text numberOfLines={1} style={styles.label}>
-        {Translation.get(`invite.tool_${tool}`)}
-      </Text>
+      <FittingText style={styles.label}>{Translation.get(`invite.tool_${tool}`)}</FittingText>
     </TouchableOpacity>
   );
 }

@@ -5,6 +5,7 @@ import { Path } from "../../../core/Path";
 import { Translation } from "../../../core/texts/Translation";
 import type { PersistentCounters } from "../../../model/badgeCounters";
 import type { User } from "../../../model/members";
+import { FittingText } from "../../../platform/FittingText";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity, UserAvatar } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
@@ -71,12 +72,10 @@ export const Stats = memo(function Stats(props: Props) {
             onPress={() => navigation.navigate(path)}
             style={styles.column}
           >
-            <Text numberOfLines={1} style={styles.label}>
+            <FittingText style={styles.label}>
               {Translation.get(`socialprofile.label_${label}`)}
-            </Text>
-            <Text numberOfLines={1} style={styles.value}>
-              {value ?? ".."}
-            </Text>
+            </FittingText>
+            <FittingText style={styles.value}>{value ?? ".."}</FittingText>
           </TouchableOpacity>
         ))}
       </View>

@@ -5,6 +5,7 @@ import { Translation } from "../../../core/texts/Translation";
 import { usePresenter } from "../../../core/usePresenter";
 import type { PersistentCounters } from "../../../model/badgeCounters";
 import type { Person } from "../../../model/members";
+import { FittingText } from "../../../platform/FittingText";
 import { SearchResources } from "../../../ui/images/SearchResources";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { TouchableOpacity, UserAvatar } from "../../../ui/kit";
@@ -80,12 +81,10 @@ interface CounterProps {
 function Counter({ label, value, isHigh }: CounterProps) {
   return (
     <View accessible style={styles.counter}>
-      <Text numberOfLines={1} style={styles.label}>
+      <FittingText style={styles.label}>
         {Translation.get(`socialprofile.label_${label}`)}
-      </Text>
-      <Text numberOfLines={1} style={[styles.value, isHigh && styles.high]}>
-        {value}
-      </Text>
+      </FittingText>
+      <FittingText style={[styles.value, isHigh && styles.high]}>{value}</FittingText>
     </View>
   );
 }
