@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from "react";
+import { type ReactNode, useContext, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Translation } from "../../../core";
 import { Utils } from "../../../core/Utils";
@@ -10,6 +10,7 @@ import { CoveredView } from "../../../platform/CoveredView";
 import { hasMouse } from "../../../platform/mouse";
 import type { MovingValue } from "../../../platform/movement";
 import { OUT_OF_REACH } from "../../../platform/outOfReach";
+import { PageTop } from "../../../platform/PageTop";
 import { usePageKeys } from "../../../platform/pageKeys";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { SwipedPages } from "../../../ui/kit/SwipedPages";
@@ -18,12 +19,14 @@ import { CornerMenu, type MenuEntry } from "../../common/CornerMenu";
 import { BoxArrow } from "./BoxArrow";
 import { type BoxAction, BoxHeader } from "./BoxHeader";
 import { BoxPage } from "./BoxPage";
-import { BOX_TOP } from "./boxTop";
 import type { PhotoPager } from "./PhotoPager";
 import type { ViewerPage } from "./viewerPages";
 
 /** How many pages are drawn ahead on each side, for quick swipes. */
 const PAGES_AHEAD = 2;
+
+/** The room above the photos. On iOS they reach up behind the status bar. */
+const BOX_TOP = Utils.isIos() ? 0 : Utils.getHeaderPadding();
 
 interface Props {
   readonly pager: PhotoPager;
@@ -52,6 +55,7 @@ export function Box(props: Props) {
    */
   const [sharp, setSharp] = useState<ReadonlySet<string>>(new Set());
   const view = useRef<View>(null);
+  const pageTop = useContext(PageTop);
 
   usePageKeys(view, {
     onStep: (step) => pager.turnTo(index + step),
@@ -146,14 +150,16 @@ export function Box(props: Props) {
             typing={props.typing}
           />
         </View>
-        <SwipedPages
-          pages={pages.slice(first, index + PAGES_AHEAD + 1).map(draw)}
-          first={first}
-          count={pages.length}
-          index={index}
-          onSwipe={pager.turnTo}
-          isHeld={isTyping}
-        />
+        <PageTop value={pageTop + BOX_TOP}>
+          <SwipedPages
+            pages={pages.slice(first, index + PAGES_AHEAD + 1).map(draw)}
+            first={first}
+            count={pages.length}
+            index={index}
+            onSwipe={pager.turnTo}
+            isHeld={isTyping}
+          />
+        </PageTop>
         {hasMouse() && !isTyping && index > 0 && (
           <BoxArrow side="left" index={index - 1} total={pages.length} onTurn={pager.turnTo} />
         )}

@@ -1,4 +1,4 @@
-import { KeyboardAvoidingView, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { useStateOf } from "../../../core/usePresenter";
 import type { Person } from "../../../model/members";
@@ -7,10 +7,10 @@ import { dismissKeyboard } from "../../../platform/keyboard";
 import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import type { MovingValue } from "../../../platform/movement";
+import { useCoveredHeight } from "../../../platform/useCoveredHeight";
 import { LikeCommentFooter } from "../../../ui/kit";
 import { onPhoto } from "../../../ui/kit/onPhoto";
 import DefaultStyle from "../../../ui/theme";
-import { BOX_TOP } from "./boxTop";
 import type { TheirPhotosPresenter } from "./TheirPhotosPresenter";
 
 const { font, spacing } = DefaultStyle;
@@ -33,6 +33,7 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
   const { comments, likes } = page;
   const { sending } = useStateOf(comments);
   const { superLiking } = useStateOf(likes);
+  const { height, onLayout } = useCoveredHeight();
   const { photoDescription, liked, superLiked } = photo;
   const send = () => comments.send(photo);
   return (
@@ -46,11 +47,7 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
           style={StyleSheet.absoluteFill}
         />
       )}
-      <KeyboardAvoidingView
-        behavior="padding"
-        keyboardVerticalOffset={BOX_TOP}
-        style={styles.layer}
-      >
+      <View onLayout={onLayout} style={[styles.layer, { paddingBottom: height }]}>
         {photoDescription !== null && (
           <MovingView follows={typing} look={FADING}>
             <Text style={[styles.description, onPhoto]}>{photoDescription}</Text>
@@ -76,7 +73,7 @@ export function TheirPhotoFooter({ page, user, photo, typing, isTyping, onType }
           onBlurInputMessage={() => onType(false)}
           style={{ marginBottom: isTyping ? 0 : Utils.getFooterPadding() }}
         />
-      </KeyboardAvoidingView>
+      </View>
     </>
   );
 }
