@@ -1,10 +1,11 @@
-import { fireEvent, render, screen } from "@testing-library/react-native";
+import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { StatusBar, StyleSheet, Text } from "react-native";
 import type { EdgeInsets } from "react-native-safe-area-context";
 import type { ReactTestInstance } from "react-test-renderer";
 import { AboveSystemBar } from "./AboveSystemBar";
 import { CoveredView } from "./CoveredView";
 import { GestureRoot } from "./GestureRoot";
+import { clearLowerEdge, paintLowerEdge } from "./lowerEdge";
 import { ModalLayer } from "./ModalLayer";
 
 const find = (root: ReactTestInstance, name: string) =>
@@ -72,4 +73,27 @@ test("a dialog hides nothing in another root, which the host has mounted above",
   );
   tellInsets(render(<GestureRoot>{paywall}</GestureRoot>).root, insets);
   screen.getByText("Paywall", { includeHiddenElements: false });
+});
+
+test("the colour of a dark page goes on behind the lower bar, until the page is covered or closed", () => {
+  const { root } = render(
+    <GestureRoot>
+      <Text>Photo</Text>
+    </GestureRoot>,
+  );
+  tellInsets(root, { top: 24, right: 0, bottom: 48, left: 0 });
+  const strips = () =>
+    root
+      .findAll(({ type }) => String(type) === "View")
+      .map(({ props }) => StyleSheet.flatten(props.style))
+      .filter((style) => style?.backgroundColor);
+  const [photo, camera] = [{}, {}];
+  act(() => paintLowerEdge(photo, "black"));
+  expect(strips()).toMatchObject([{ bottom: 0, height: 48, backgroundColor: "black" }]);
+  // The next page appears before the one below it is told that it is covered.
+  act(() => paintLowerEdge(camera, "brown"));
+  act(() => clearLowerEdge(photo));
+  expect(strips()).toMatchObject([{ backgroundColor: "brown" }]);
+  act(() => clearLowerEdge(camera));
+  expect(strips()).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from "react";
-import { StyleSheet } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { GestureHandlerRootView } from "react-native-gesture-handler";
 import {
   initialWindowMetrics,
@@ -8,6 +8,7 @@ import {
   useSafeAreaInsets,
 } from "react-native-safe-area-context";
 import { ViewsAround } from "./CoveredView";
+import { useLowerEdgeColor } from "./lowerEdge";
 import { PageTop } from "./PageTop";
 import { isIos, statusBarHeight } from "./system";
 
@@ -16,9 +17,12 @@ import { isIos, statusBarHeight } from "./system";
  * themselves, but only as much as it took at the start: nothing in the lower half of a split screen.
  */
 function BetweenBars({ children }: { readonly children: ReactNode }) {
-  const marginTop = Math.max(0, useSafeAreaInsets().top - (statusBarHeight() ?? 0));
+  const { top, bottom: height } = useSafeAreaInsets();
+  const marginTop = Math.max(0, top - (statusBarHeight() ?? 0));
+  const backgroundColor = useLowerEdgeColor();
   return (
     <SafeAreaView edges={["bottom"]} style={[styles.fill, { marginTop }]}>
+      {backgroundColor && <View style={[styles.lowerEdge, { height, backgroundColor }]} />}
       <PageTop value={marginTop}>{children}</PageTop>
     </SafeAreaView>
   );
@@ -46,4 +50,7 @@ export function GestureRoot({ children }: { readonly children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  lowerEdge: { position: "absolute", left: 0, right: 0, bottom: 0 },
+});

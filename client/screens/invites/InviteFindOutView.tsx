@@ -1,6 +1,7 @@
 import { ImageBackground, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
+import { useLowerEdge } from "../../core/useLowerEdge";
 import { linearGradient } from "../../platform/gradient";
 import { InviteResources } from "../../ui/images/InviteResources";
 import { NeutralButton, TouchableOpacity } from "../../ui/kit";
@@ -20,6 +21,7 @@ interface Props {
 /** Says what the address book is needed for, before the system asks for the permission. */
 export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
   const { get } = Translation;
+  useLowerEdge(GROUND);
   return (
     <View style={styles.page}>
       {/* The picture stands above the texts: behind them, a face would make them hard to read. */}

@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useState } from "react";
 import { ActivityIndicator, StyleSheet, View } from "react-native";
 import { useEachShowing, useIsInFront } from "../../../core/PageContext";
 import { Utils } from "../../../core/Utils";
+import { useLowerEdge } from "../../../core/useLowerEdge";
 import { useStateOf } from "../../../core/usePresenter";
 import { CameraView } from "../../../platform/CameraView";
 import DefaultStyle from "../../../ui/theme";
@@ -34,6 +35,7 @@ export function CameraStage(props: Props) {
   const { isFront, captureAudio, isRecording } = useStateOf(page);
   const { status, hasFailed } = useStateOf(page.access);
   useEachShowing(page.access.look);
+  useLowerEdge(color.black);
   const isInFront = useIsInFront();
   // The sound is switched only between recordings: an iPhone would end the one that is running.
   const [isMuted, setIsMuted] = useState(!captureAudio);

@@ -4,6 +4,7 @@ import type { Path } from "../../../core/Path";
 import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
+import { useLowerEdge } from "../../../core/useLowerEdge";
 import { usePresenter } from "../../../core/usePresenter";
 import { ExploreResources } from "../../../ui/images/ExploreResources";
 import { IconsResources } from "../../../ui/images/IconsResources";
@@ -23,6 +24,7 @@ const IOS_TOP = Utils.hasNotch() ? 46 : 28;
 export function MediaPlay(given: PageProps<typeof Path.PATH_INBOX_MEDIAPLAY>) {
   const presenter = usePresenter(() => new MediaPlayPresenter(given));
   const isInFront = useIsInFront();
+  useLowerEdge(color.black);
   const { isVideo, close } = presenter;
   const { media, isThere } = presenter.state;
   const address = media?.attachmentUrl ?? "";
