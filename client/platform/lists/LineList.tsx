@@ -65,7 +65,16 @@ export function LineList<Row>(props: LineListProps<Row>) {
   // that view to another row meanwhile, and the list would leap there.
   const isSteady = !isIos() && layout.headings.length === 0;
   const view = useRef<FlatList>(null);
-  const [{ lines, tops, headings }, keepRow] = useKeptRow(view, layout, { keyOf, isSteady });
+  const bringTo = (offset: number) => {
+    const scroll = () => view.current?.scrollToOffset({ offset, animated: false });
+    scroll();
+    if (!isIos()) {
+      // Android scrolls before it lays out rows that come at the same time. So near the end of the
+      // list it gets there only now.
+      requestAnimationFrame(scroll);
+    }
+  };
+  const [{ lines, tops, headings }, keepRow] = useKeptRow(bringTo, layout, { keyOf, isSteady });
   const [isAway, setAway] = useState(false);
   const noteOffset = (offset: number) => {
     keepRow(offset);

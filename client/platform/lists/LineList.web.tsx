@@ -133,7 +133,8 @@ export function LineList<Row>(props: LineListProps<Row>) {
     },
   }));
   useImperativeHandle(ref, () => handle.current as LineListHandle);
-  const [, keepRow] = useKeptRow(handle, { rows, lines, tops }, { keyOf, isSteady: true });
+  const bringTo = (offset: number) => handle.current?.scrollToOffset({ offset, animated: false });
+  const [, keepRow] = useKeptRow(bringTo, { rows, lines, tops }, { keyOf, isSteady: true });
 
   /** The part of the list that the member sees, measured from the first line. */
   const findSeen = () => {

@@ -1,6 +1,5 @@
-import { type RefObject, useLayoutEffect, useRef, useState } from "react";
+import { useLayoutEffect, useRef, useState } from "react";
 import type { Line } from "./Line";
-import type { LineListHandle } from "./LineList";
 
 /** After this time without scrolling, the list is taken to rest. */
 const REST_MS = 100;
@@ -49,7 +48,7 @@ function findAgain<Row>(
  * list has to draw, and a function to call with the list's position whenever it scrolls.
  */
 export function useKeptRow<Row, Own extends Layout<Row>>(
-  list: RefObject<LineListHandle | null>,
+  scrollTo: (offset: number) => void,
   layout: Own,
   { keyOf, isSteady }: Options<Row>,
 ): readonly [drawn: Own, onScroll: (offset: number) => void] {
@@ -84,7 +83,7 @@ export function useKeptRow<Row, Own extends Layout<Row>>(
       offset.current = 0;
     } else if (mustScroll) {
       offset.current += way;
-      list.current?.scrollToOffset({ offset: offset.current, animated: false });
+      scrollTo(offset.current);
     }
   });
   const onScroll = (now: number) => {
