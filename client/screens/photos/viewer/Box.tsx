@@ -2,6 +2,7 @@ import { type ReactNode, useContext, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Translation } from "../../../core";
 import { Utils } from "../../../core/Utils";
+import { useLowerEdge } from "../../../core/useLowerEdge";
 import { useStateOf } from "../../../core/usePresenter";
 import { useTakesPresses } from "../../../core/useTakesPresses";
 import type { Photo } from "../../../model/photos";
@@ -56,6 +57,7 @@ export function Box(props: Props) {
   const [sharp, setSharp] = useState<ReadonlySet<string>>(new Set());
   const view = useRef<View>(null);
   const pageTop = useContext(PageTop);
+  useLowerEdge(DefaultStyle.color.black);
 
   usePageKeys(view, {
     onStep: (step) => pager.turnTo(index + step),

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from "react-native";
 import { Utils } from "../../../core/Utils";
+import { useLowerEdge } from "../../../core/useLowerEdge";
 import { useMovingValue } from "../../../platform/useMovingValue";
 import { ListErrorView } from "../../../ui/kit";
 import { PageSpinner } from "../../../ui/kit/PageSpinner";
@@ -19,6 +20,7 @@ const nothing = () => {};
 /** Stands until the photos' owner is loaded, with a way out from the start. */
 export function BoxWaiting({ hasFailed, onRetry, onPressClose }: Props) {
   const typing = useMovingValue(0);
+  useLowerEdge(hasFailed ? color.white : color.black);
   return (
     <View style={styles.page}>
       <BoxHeader

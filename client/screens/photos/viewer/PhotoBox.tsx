@@ -1,7 +1,5 @@
 import type { Path } from "../../../core";
 import type { PageProps } from "../../../core/pageParams";
-import { useLowerEdge } from "../../../core/useLowerEdge";
-import DefaultStyle from "../../../ui/theme";
 import { OwnPhotos } from "./OwnPhotos";
 import { TheirPhotos } from "./TheirPhotos";
 
@@ -12,6 +10,5 @@ type Given = PageProps<typeof Path.PATH_MYPROFILE_PHOTOS> & { readonly userId?: 
  * member's own.
  */
 export function PhotoBox({ userId, ...given }: Given) {
-  useLowerEdge(DefaultStyle.color.black);
   return userId ? <TheirPhotos {...given} userId={userId} /> : <OwnPhotos {...given} />;
 }
