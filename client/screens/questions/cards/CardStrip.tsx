@@ -71,7 +71,7 @@ export function CardStrip(props: Props) {
           renderIcon={renderIcon}
           renderContent={renderContent}
           renderAction={buttonsOf(item).map((text) => () => (
-            <GradientButton text={text} onPress={null} />
+            <GradientButton text={text} numberOfLines={2} onPress={null} />
           ))}
           renderSubAction={() => <Text style={styles.skip}>{skipText}</Text>}
           onActionPress={onPress}
