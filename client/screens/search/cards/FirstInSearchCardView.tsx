@@ -25,6 +25,7 @@ import { FirstInSearchPresenter } from "./FirstInSearchPresenter";
 
 const { color, font, mixin, spacing } = DefaultStyle;
 
+/** On one line, a title of so many letters would be cut off even in the smallest size. */
 const LONG_TITLE = 25;
 /** On a card as wide as this, all texts have room in their own size. */
 const ROOMY_WIDTH = 168;
@@ -71,13 +72,15 @@ function Offer({ text, isBuying, onPress, isCompact, mostGrowth }: OfferProps) {
 
 function Purchase({ data, presenter, ...room }: PanelProps) {
   const title = Translation.get("search.fis_title");
-  const isCompact = room.isCompact || title.length > LONG_TITLE;
+  const isLong = title.length >= LONG_TITLE;
+  const isCompact = room.isCompact || isLong;
   return (
     <>
       <View style={styles.texts}>
         <FittingText
           maxFontSizeMultiplier={room.mostGrowth}
-          style={[styles.title, isCompact && styles.compactTitle]}
+          numberOfLines={isLong ? 2 : 1}
+          style={[styles.title, isCompact && styles.compactTitle, isLong && styles.longTitle]}
         >
           {title}
         </FittingText>
@@ -206,6 +209,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1, justifyContent: "center", gap: spacing.x0_5, overflow: "hidden" },
   title: { ...font.subheadingMedium, textAlign: "center", color: color.body },
   compactTitle: font.bodyMedium,
+  longTitle: font.captionMedium,
   text: { ...font.caption, textAlign: "center", color: color.body },
   compactText: { fontSize: 11 },
   bold,
