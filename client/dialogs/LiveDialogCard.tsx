@@ -30,8 +30,7 @@ export function LiveDialogCard({ style, children }: Props) {
   return (
     <ScrollView
       alwaysBounceVertical={false}
-      // Android would hide the bar at once, and with it that there are buttons further down.
-      persistentScrollbar
+      showsVerticalScrollIndicator={false}
       style={[
         styles.window,
         { width: liveCardWidth(), maxHeight: MOST_HEIGHT * Utils.deviceHeight() },
