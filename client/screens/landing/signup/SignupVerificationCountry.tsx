@@ -54,6 +54,8 @@ export function SignupVerificationCountry(props: Props) {
             aria-label={Translation.get("registration.verification_phone_number")}
             data={config.supportedPhoneCountries}
             keyExtractor={({ code }) => String(code)}
+            // The field for the number may still have the keyboard.
+            keyboardShouldPersistTaps="handled"
             renderItem={renderCountry}
           />
         )}
