@@ -5,7 +5,6 @@ import { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
-import { useLowerEdge } from "../../core/useLowerEdge";
 import { SplashResources } from "../../ui/images/SplashResources";
 import { BackgroundPicture } from "../../ui/kit/BackgroundPicture";
 import { NeutralButton } from "../../ui/kit/styledButtons";
@@ -14,16 +13,12 @@ import DefaultStyle from "../../ui/theme";
 const { color, font, spacing } = DefaultStyle;
 const { images } = SplashResources;
 
-/** The colour in which the background picture ends. */
-const LOWER_EDGE = "#fa9d36";
-
 type Props = PageProps<typeof Path.PATH_PUSHNOTIFICATION_ASKPERMISSION>;
 
 /** Invites the member to turn notifications on, and lets them go on whatever they answer. */
 export function PushNotificationAsk({ navigation, startPage = Path.PATH_GAME }: Props) {
   const [isAllowing, setIsAllowing] = useState(false);
   const { get } = Translation;
-  useLowerEdge(LOWER_EDGE);
 
   useEffect(() => {
     PushNotificationController.setHasSeenRequestScreen().catch((error) =>
