@@ -384,6 +384,25 @@ describe("the stories", () => {
     send();
   });
 
+  test("aren't asked for again when the answer to the last vote comes late: the page would flicker", async () => {
+    const { explore } = await open("few-stories");
+    const skip = jest.spyOn(ExploreController, "skipPerson");
+    swipe(explore, "left");
+    swipe(explore, "left");
+    await waitForState(explore, ({ isLoading }) => !isLoading);
+    const answer = await service.hold("Explore.skip");
+    const { key } = top(explore);
+    explore.onCardSwiped(key, false, "left");
+    await answer.isKept();
+    explore.onCardConfirmEnded(key);
+    await waitForState(explore, ({ isLoading }) => !isLoading);
+    const asked = await sent("Explore.getStories");
+    await answer.release();
+    await skip.mock.results.at(-1)?.value;
+    await settle();
+    expect([explore.state.isLoading, await sent("Explore.getStories")]).toEqual([false, asked]);
+  });
+
   test("come again if the time of the last ones has run out while others were asked for", async () => {
     const { explore } = await open("few-stories");
     const dealt = await service.hold("Explore.getStories");

@@ -122,8 +122,11 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   private isLacking = false;
   /** Identifies the fetch under way: the answer to an older one is dropped. */
   private fetching: object | null = null;
-  /** More stories were needed while a fetch was under way. */
-  private isDue = false;
+  /**
+   * Whom the last answer has brought in vain: they were on the stack when it was asked for, or the
+   * member was voting on them.
+   */
+  private leftOut: readonly (number | null)[] = [];
   private fetchedAt = 0;
   private isOlderGame = isDiscover();
   private touchedAt = 0;
@@ -215,6 +218,14 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     return this.state.stack.cards?.length === 0;
   }
 
+  /**
+   * Nobody is on the stack, though somebody who was left out may still be waiting for the member's
+   * decision: their time has run out, or the vote on them got lost.
+   */
+  private get isShort(): boolean {
+    return this.isAtEnd && this.leftOut.some((userId) => !this.voting.has(userId));
+  }
+
   // What the page needs
 
   private readonly onShow = (): void => {
@@ -295,7 +306,6 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   /** Asks for more stories, unless that is under way. */
   private async fetch(): Promise<void> {
     if (this.fetching || !settingsSlice.last) {
-      this.isDue = true;
       if (this.fetching && this.isAtEnd) {
         this.hurry(this.fetching);
       }
@@ -303,7 +313,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
     const own = {};
     this.fetching = own;
-    this.isDue = false;
+    this.leftOut = [];
     this.fetchedAt = Date.now();
     this.change({ isLoading: true });
     try {
@@ -317,10 +327,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     }
     if (this.fetching === own) {
       this.fetching = null;
-      // Whoever was on the stack at the beginning has been left out. If their time has run out since,
-      // they may be the only ones left.
-      const isShort = this.wanted !== null || (this.isDue && this.isAtEnd);
-      const goesOn = isShort && !this.state.hasFailed;
+      const goesOn = (this.wanted !== null || this.isShort) && !this.state.hasFailed;
       this.change({ isLoading: goesOn });
       if (goesOn) {
         this.fetch();
@@ -350,11 +357,13 @@ export abstract class StoryTable extends Presenter<ExploreState> {
     if (this.wanted?.identifier === wanted?.identifier) {
       this.wanted = null;
     }
-    const stories = dealt.stories.filter(
-      ({ userId, identifier }) =>
-        (identifier === wanted?.identifier || !known.has(userId)) &&
-        !decisions().over(userId ?? 0, [], dealt.asked).length,
+    const undecided = dealt.stories.filter(
+      ({ userId }) => !decisions().over(userId ?? 0, [], dealt.asked).length,
     );
+    const isLeftOut = ({ userId, identifier }: Story) =>
+      known.has(userId) && identifier !== wanted?.identifier;
+    this.leftOut = undecided.filter(isLeftOut).map(({ userId }) => userId);
+    const stories = undecided.filter((story) => !isLeftOut(story));
     const { stack, activated, pauses } = this.state;
     // Whoever has followed a link to a stream is watching: this counts as playing, even before the
     // first touch.
@@ -368,8 +377,7 @@ export abstract class StoryTable extends Presenter<ExploreState> {
   /** To be called once the server has answered, and a story whose vote was lost is back. */
   protected endVote(userId: number | null): void {
     this.voting.delete(userId);
-    if (this.isAtEnd) {
-      // Because of this vote, the last answer may have left out everybody.
+    if (this.isShort) {
       this.fetch();
     }
   }
