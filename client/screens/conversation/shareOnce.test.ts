@@ -13,9 +13,8 @@ beforeEach(() => ConversationController.getConversation(DANIEL));
 async function record() {
   const path = await service.newVideo();
   return (text = "") =>
-    shareOnce(
-      { threadId: DANIEL, name: [path, text], isMeant: ({ type }) => type === "video" },
-      () => ClipsController.sendClip(DANIEL, path, true),
+    shareOnce({ threadId: DANIEL, look: "video", name: [path, text] }, () =>
+      ClipsController.sendClip(DANIEL, path, true),
     );
 }
 
@@ -60,4 +59,16 @@ test("a clip that never arrived isn't taken for another one sent at the same tim
   await expect((await record())()).rejects.toThrow();
   await answer.release();
   expect(await first).toBe(true);
+});
+
+test("a clip is sent once, too, when a sticker, or a clip to somebody else, went out since", async () => {
+  const send = await record();
+  await service.fail(CLIP, { kind: "drop" });
+  await service.fail("Messages.getConversation", { kind: "lost" });
+  await expect(send()).rejects.toThrow();
+  const taken = async () => true;
+  await shareOnce({ threadId: DANIEL, look: 101, name: [] }, taken);
+  await shareOnce({ threadId: 105, look: "video", name: ["another"] }, taken);
+  await expect(send()).resolves.toBe(true);
+  expect(await service.paramsOf(CLIP)).toHaveLength(1);
 });

@@ -5,46 +5,60 @@ import { type Arrival, isAmong } from "../common/hasArrived";
 import { sendOnce } from "../common/sendOnce";
 import { ConversationCopy } from "./ConversationCopy";
 
-interface Shared extends Pick<Arrival, "isMeant"> {
+interface Shared {
   readonly threadId: number;
+  /** What the conversation tells of it: whether it is a photo or a video, or which sticker. */
+  readonly look: string | number;
   /**
-   * What tells it from all else that the member sends there, such as its file and its text. The same
-   * each time that it is tried again.
+   * What tells it from others of that look, such as its file and its text. The same each time that
+   * it is tried again.
    */
   readonly name: readonly unknown[];
 }
 
 interface Attempt {
-  readonly number: number;
   /** When it first went out; null if it can't be told from others in the conversation. */
   readonly since: number | null;
 }
 
-/** What may have arrived although sending it has failed. */
-const unanswered = perSession(() => new Map<string, Attempt>());
-let begun = 0;
-let underWay = 0;
+/** All that goes into one conversation and looks the same there: one could pass for another. */
+class Lookalikes {
+  /** What may have arrived although sending it has failed. */
+  readonly unanswered = new Map<string, Attempt>();
+  newest: Attempt | null = null;
+  underWay = 0;
+}
+
+const sent = perSession(() => new Map<string, Lookalikes>());
+
+function lookalikesOf(place: string): Lookalikes {
+  const known = sent().get(place) ?? new Lookalikes();
+  sent().set(place, known);
+  return known;
+}
 
 /**
  * Sends a photo, a video or a sticker into a conversation, and returns whether it was taken. The
- * other member gets it once, however often it is tried. When others were on their way at the same
- * time this doesn't look for it: one of them would pass for this one, which would be lost.
+ * other member gets it once, however often it is tried. When others that look the same were on
+ * their way there at the same time this doesn't look for it: one of them would pass for this one,
+ * which would be lost.
  */
 export async function shareOnce(
-  { threadId, name, isMeant }: Shared,
+  { threadId, look, name }: Shared,
   share: () => Promise<boolean>,
 ): Promise<boolean> {
-  const attempts = unanswered();
-  const key = JSON.stringify([threadId, name]);
-  const earlier = attempts.get(key);
-  const attempt = earlier ?? {
-    number: ++begun,
-    since: underWay === 0 ? ServerClock.earliest() : null,
-  };
-  attempts.set(key, attempt);
+  const others = lookalikesOf(JSON.stringify([threadId, look]));
+  const key = JSON.stringify([threadId, look, name]);
+  const earlier = others.unanswered.get(key);
+  const attempt = earlier ?? { since: others.underWay === 0 ? ServerClock.earliest() : null };
+  if (!earlier) {
+    others.newest = attempt;
+    others.unanswered.set(key, attempt);
+  }
+  const isMeant: Arrival["isMeant"] = ({ type, sticker }) => (sticker?.id ?? type) === look;
   const isThere = async () => {
-    const { number, since } = attempt;
-    if (since === null || number !== begun) {
+    const { since } = attempt;
+    if (since === null || attempt !== others.newest) {
       return false;
     }
     const copy = ConversationCopy.of(threadId);
@@ -59,7 +73,7 @@ export async function shareOnce(
     return isShown();
   };
   const letPageGo = keepPageOpen();
-  underWay++;
+  others.underWay++;
   try {
     const isTaken = await sendOnce({
       name: key,
@@ -67,10 +81,10 @@ export async function shareOnce(
       isThere,
       send: share,
     });
-    attempts.delete(key);
+    others.unanswered.delete(key);
     return isTaken;
   } finally {
-    underWay--;
+    others.underWay--;
     letPageGo();
   }
 }

@@ -111,9 +111,9 @@ export class SendBar extends Presenter<State> {
       const sent = shareOnce(
         {
           threadId,
+          look: stickerId,
           // Once the member has seen a sticker arrive, the next press sends another one.
-          name: ["sticker", stickerId, countOf(stickerId, state.conversation)],
-          isMeant: ({ sticker }) => sticker?.id === stickerId,
+          name: [countOf(stickerId, state.conversation)],
         },
         () => StickersController.sendSticker(threadId, stickerId),
       );

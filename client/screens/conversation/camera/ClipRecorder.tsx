@@ -33,7 +33,7 @@ export function ClipRecorder({ navigation, threadId, onClose }: Props) {
       longestVideo={LONGEST_CLIP_S}
       startsWithFront
       onPressSend={({ kind, path }, sound) =>
-        shareOnce({ threadId, name: [path, sound], isMeant: ({ type }) => type === kind }, () =>
+        shareOnce({ threadId, look: kind, name: [path, sound] }, () =>
           ClipsController.sendClip(threadId, path, sound),
         )
       }

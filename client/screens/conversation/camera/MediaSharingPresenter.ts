@@ -73,11 +73,7 @@ export class MediaSharingPresenter extends Presenter<State> {
     const { message, isExpiringContent } = this.state;
     const { threadId, libraryId = capture.path } = this.given;
     const isSent = await shareOnce(
-      {
-        threadId,
-        name: [libraryId, isExpiringContent, message],
-        isMeant: ({ type }) => type === capture.kind,
-      },
+      { threadId, look: capture.kind, name: [libraryId, isExpiringContent, message] },
       () => this.upload(capture, isExpiringContent, message),
     );
     if (isSent) {
