@@ -17,17 +17,17 @@ export interface Arrival {
   ) => boolean;
 }
 
-/** Whether it is among these messages of the conversation. */
-export const isAmong = (
+/** Those of the messages that may be it. */
+export const arrivalsIn = (
   messages: readonly ConversationMessage[] | null | undefined,
   { userId, since, isMeant }: Arrival,
-): boolean =>
-  messages?.some(
+): readonly ConversationMessage[] =>
+  (messages ?? []).filter(
     (message) =>
       message.fromId !== userId &&
       Number(message.date) * SECOND_MS > since - SECOND_MS &&
       isMeant(optionsOf(message), message),
-  ) === true;
+  );
 
 /**
  * Whether something of the member's own has arrived in a conversation. Asked after a failed call, of
@@ -36,5 +36,5 @@ export const isAmong = (
 export async function hasArrived(arrival: Arrival): Promise<boolean> {
   const { userId } = arrival;
   const conversation = await ConversationController.getConversation(userId, undefined, true);
-  return isAmong(conversation?.messages, arrival);
+  return arrivalsIn(conversation?.messages, arrival).length > 0;
 }

@@ -61,14 +61,23 @@ test("a clip that never arrived isn't taken for another one sent at the same tim
   expect(await first).toBe(true);
 });
 
-test("a clip is sent once, too, when a sticker, or a clip to somebody else, went out since", async () => {
+test("two clips that arrive as the line goes down are both sent once, though others went out since", async () => {
+  const clips = [await record(), await record()];
+  await service.fail(CLIP, { kind: "drop" }, 2);
+  await service.fail("Messages.getConversation", { kind: "lost" }, 2);
+  await Promise.all(clips.map((send) => expect(send()).rejects.toThrow()));
+  await expect((await record())()).resolves.toBe(true);
+  for (const send of clips) {
+    await expect(send()).resolves.toBe(true);
+  }
+  expect(await service.paramsOf(CLIP)).toHaveLength(3);
+});
+
+test("a clip that got lost isn't taken for one that was sent right before it", async () => {
+  await expect((await record())()).resolves.toBe(true);
+  await service.fail(CLIP, { kind: "lost" });
   const send = await record();
-  await service.fail(CLIP, { kind: "drop" });
-  await service.fail("Messages.getConversation", { kind: "lost" });
   await expect(send()).rejects.toThrow();
-  const taken = async () => true;
-  await shareOnce({ threadId: DANIEL, look: 101, name: [] }, taken);
-  await shareOnce({ threadId: 105, look: "video", name: ["another"] }, taken);
   await expect(send()).resolves.toBe(true);
-  expect(await service.paramsOf(CLIP)).toHaveLength(1);
+  expect(await service.paramsOf(CLIP)).toHaveLength(3);
 });

@@ -1,9 +1,12 @@
 import { perSession } from "../../api/perSession";
 import { ServerClock } from "../../model/ServerClock";
 import { keepPageOpen } from "../../platform/keepPageOpen";
-import { type Arrival, isAmong } from "../common/hasArrived";
+import { type Arrival, arrivalsIn } from "../common/hasArrived";
 import { sendOnce } from "../common/sendOnce";
 import { ConversationCopy } from "./ConversationCopy";
+
+/** The app knows the server's time only to about a second, as it does the date of a message. */
+const TOLERANCE_MS = 3_000;
 
 interface Shared {
   readonly threadId: number;
@@ -16,54 +19,59 @@ interface Shared {
   readonly name: readonly unknown[];
 }
 
-interface Attempt {
-  /** When it first went out; null if it can't be told from others in the conversation. */
-  readonly since: number | null;
+/** One call to the server, which may have brought one more into the conversation. */
+interface Try {
+  /** The key of what it sends, and when that first went out. */
+  readonly of: string;
+  /** By the server's clock; infinite while the call is under way. */
+  endedAt: number;
 }
 
-/** All that goes into one conversation and looks the same there: one could pass for another. */
-class Lookalikes {
-  /** What may have arrived although sending it has failed. */
-  readonly unanswered = new Map<string, Attempt>();
-  newest: Attempt | null = null;
-  underWay = 0;
-}
-
-const sent = perSession(() => new Map<string, Lookalikes>());
-
-function lookalikesOf(place: string): Lookalikes {
-  const known = sent().get(place) ?? new Lookalikes();
-  sent().set(place, known);
-  return known;
-}
+const records = perSession(() => ({
+  /** When something first went out that may have arrived although sending it has failed. */
+  unanswered: new Map<string, number>(),
+  /** By conversation and look. */
+  tries: new Map<string, Try[]>(),
+}));
 
 /**
  * Sends a photo, a video or a sticker into a conversation, and returns whether it was taken. The
- * other member gets it once, however often it is tried. When others that look the same were on
- * their way there at the same time this doesn't look for it: one of them would pass for this one,
- * which would be lost.
+ * other member gets it once, however often it is tried. In the conversation it can't be told from
+ * others of its look. So it counts as arrived once there are more of them than these can have
+ * brought: otherwise one of them would pass for this one, which would be lost.
  */
 export async function shareOnce(
   { threadId, look, name }: Shared,
   share: () => Promise<boolean>,
 ): Promise<boolean> {
-  const others = lookalikesOf(JSON.stringify([threadId, look]));
-  const key = JSON.stringify([threadId, look, name]);
-  const earlier = others.unanswered.get(key);
-  const attempt = earlier ?? { since: others.underWay === 0 ? ServerClock.earliest() : null };
-  if (!earlier) {
-    others.newest = attempt;
-    others.unanswered.set(key, attempt);
-  }
+  const { unanswered, tries } = records();
+  const place = JSON.stringify([threadId, look]);
+  const key = JSON.stringify([place, name]);
+  const earlier = unanswered.get(key);
+  const since = earlier ?? ServerClock.earliest() ?? Number.POSITIVE_INFINITY;
+  unanswered.set(key, since);
+  const of = `${key} ${since}`;
   const isMeant: Arrival["isMeant"] = ({ type, sticker }) => (sticker?.id ?? type) === look;
-  const isThere = async () => {
-    const { since } = attempt;
-    if (since === null || attempt !== others.newest) {
-      return false;
+
+  const send = async () => {
+    const own = { of, endedAt: Number.POSITIVE_INFINITY };
+    tries.set(place, [...(tries.get(place) ?? []), own]);
+    try {
+      return await share();
+    } finally {
+      own.endedAt = ServerClock.earliest() ?? own.endedAt;
     }
+  };
+  const isThere = async () => {
     const copy = ConversationCopy.of(threadId);
-    const isShown = () =>
-      isAmong(copy.state.conversation?.messages, { userId: threadId, since, isMeant });
+    const isShown = () => {
+      const others = tries
+        .get(place)
+        ?.filter((each) => each.of !== of && each.endedAt > since - TOLERANCE_MS);
+      const { messages } = copy.state.conversation ?? {};
+      const arrived = arrivalsIn(messages, { userId: threadId, since, isMeant });
+      return arrived.length > (others?.length ?? 0);
+    };
     await copy.refresh().catch((error: unknown) => {
       // The chat server may have brought it, on a connection of its own.
       if (!isShown()) {
@@ -72,19 +80,13 @@ export async function shareOnce(
     });
     return isShown();
   };
+
   const letPageGo = keepPageOpen();
-  others.underWay++;
   try {
-    const isTaken = await sendOnce({
-      name: key,
-      wasTried: earlier !== undefined,
-      isThere,
-      send: share,
-    });
-    others.unanswered.delete(key);
+    const isTaken = await sendOnce({ name: key, wasTried: earlier !== undefined, isThere, send });
+    unanswered.delete(key);
     return isTaken;
   } finally {
-    others.underWay--;
     letPageGo();
   }
 }
