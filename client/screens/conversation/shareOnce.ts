@@ -6,7 +6,7 @@ import { sendOnce } from "../common/sendOnce";
 import { ConversationCopy } from "./ConversationCopy";
 
 /** The app knows the server's time only to about a second, as it does the date of a message. */
-const TOLERANCE_MS = 3_000;
+const TOLERANCE_MS = 2_000;
 
 interface Shared {
   readonly threadId: number;
