@@ -216,6 +216,17 @@ test("an entry counts as read once it was pressed, and the server is told once",
   expect(navigation.navigate).not.toHaveBeenCalled();
 });
 
+test("somebody who is blocked doesn't come with a later page, which the server cuts from the old list", async () => {
+  const { list } = await open("ACTIVITY_VIEWS", "vip");
+  const next = await ViewsModule.get(list.state.rows.length, 1, 0);
+  const userId = next?.data?.[0]?.data?.[0]?.userId ?? 0;
+  await PersonModule.block(userId);
+  const before = list.state.rows.length;
+  await list.more();
+  expect(list.state.rows.length).toBeGreaterThan(before);
+  expect(list.state.rows.map(({ item }) => item.userId)).not.toContain(userId);
+});
+
 describe("news", () => {
   test("wait for the member, and bring nothing back that was answered meanwhile", async () => {
     const { list, ids, first, like } = await open();

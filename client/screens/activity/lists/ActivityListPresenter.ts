@@ -52,6 +52,11 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
   private isFirstLook = true;
   /** The people whom the member's decisions have taken off the list, in that order. */
   private readonly left: number[] = [];
+  /**
+   * How many had left when a list was asked for, by its stamp. The server cuts all pages from the
+   * list as it was then: a later page may still hold those who have left since.
+   */
+  private readonly leftBefore = new Map<number, number>();
 
   constructor(
     readonly type: ActivityListType,
@@ -127,7 +132,10 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
       this.gate.check();
     }
     const read = (force: boolean) =>
-      this.pageOf(ActivityCenterController.getData(this.type, offset, PAGE_SIZE, stamp, force));
+      this.pageOf(
+        ActivityCenterController.getData(this.type, offset, PAGE_SIZE, stamp, force),
+        isFirst ? undefined : this.leftBefore.get(stamp),
+      );
     let page = await read(isForced);
     if (this.isSecret(page.rows)) {
       // The page was stored when the list was still open to the member.
@@ -149,9 +157,13 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
     return page;
   }
 
-  private async pageOf(answer: Promise<Activity | null>): Promise<Page<ActivityEntry>> {
-    const before = this.left.length;
+  private async pageOf(
+    answer: Promise<Activity | null>,
+    before = this.left.length,
+  ): Promise<Page<ActivityEntry>> {
     const activity = await answer;
+    const stamp = activity?.timestamp ?? 0;
+    this.leftBefore.set(stamp, before);
     const left = this.left.slice(before);
     return {
       rows: (activity?.data ?? []).flatMap(({ category, translation, data }) =>
@@ -160,7 +172,7 @@ export class ActivityListPresenter extends PagedList<ActivityEntry> {
           .map((item) => ({ item, category: category ?? "none", heading: translation ?? "" })),
       ),
       hasMore: activity?.resultCount === PAGE_SIZE,
-      stamp: activity?.timestamp ?? 0,
+      stamp,
     };
   }
 
