@@ -1,9 +1,10 @@
 import { type ReactNode, useRef, useState } from "react";
-import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { ScrollView, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../core/texts/Translation";
 import { useTakesPresses } from "../core/useTakesPresses";
 import type { DialogContentProps } from "../model/DialogContentProps";
 import { DeviceConstants } from "../platform/constants";
+import { useWindowSize } from "../platform/useWindowSize";
 import { LiveMeResource } from "../ui/images/LiveMeResource";
 import { BackgroundPicture } from "../ui/kit/BackgroundPicture";
 import { GradientButton } from "../ui/kit/GradientButton";
@@ -37,7 +38,10 @@ const Page = ({ isShown, takesPresses, buttons, children }: PageProps) => (
     aria-hidden={!isShown}
     style={[
       styles.page,
-      { width: liveCardWidth(), pointerEvents: isShown && takesPresses ? "auto" : "none" },
+      {
+        width: liveCardWidth(useWindowSize().width),
+        pointerEvents: isShown && takesPresses ? "auto" : "none",
+      },
     ]}
   >
     <View>{children}</View>
@@ -50,9 +54,7 @@ export function ConsentDialogView({ dialog, onDialogResolve }: DialogContentProp
   const [page, setPage] = useState(0);
   const takesPresses = useTakesPresses(page, 0);
   const pager = useRef<ScrollView>(null);
-  // Draws anew when the phone is turned, or shares its screen with another app.
-  useWindowDimensions();
-  const width = liveCardWidth();
+  const width = liveCardWidth(useWindowSize().width);
 
   return (
     <LiveDialogCard style={styles.card}>

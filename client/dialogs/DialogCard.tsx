@@ -5,12 +5,11 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native";
 import { Translation } from "../core/texts/Translation";
-import { Utils } from "../core/Utils";
+import { useWindowSize } from "../platform/useWindowSize";
 import { ApplicationResources } from "../ui/images/ApplicationResources";
 import { TouchableOpacity } from "../ui/kit/TouchableOpacity";
 import DefaultStyle from "../ui/theme";
@@ -38,8 +37,7 @@ interface Props {
 
 /** A card as high as its content. When the screen leaves no more room, it scrolls. */
 export function DialogCard({ radius, style, above, top = 0, onClose, children }: Props) {
-  // Draws anew when the phone is turned, or shares its screen with another app.
-  useWindowDimensions();
+  const room = useWindowSize();
   const card = useRef<ScrollView>(null);
   const height = useRef(0);
 
@@ -56,7 +54,7 @@ export function DialogCard({ radius, style, above, top = 0, onClose, children }:
   return (
     <View
       pointerEvents="box-none"
-      style={[styles.room, { maxHeight: MOST_HEIGHT * Utils.deviceHeight() + CLOSE_SIZE / 2 }]}
+      style={[styles.room, { maxHeight: MOST_HEIGHT * room.height + CLOSE_SIZE / 2 }]}
     >
       <ScrollView
         ref={card}
@@ -66,7 +64,7 @@ export function DialogCard({ radius, style, above, top = 0, onClose, children }:
         persistentScrollbar
         // Otherwise the first press on a button would only close the keyboard.
         keyboardShouldPersistTaps="handled"
-        style={[styles.window, corners, { width: WIDTH * Utils.deviceWidth() }]}
+        style={[styles.window, corners, { width: WIDTH * room.width }]}
       >
         <View style={[styles.card, { marginTop: top }, corners, style]}>{children}</View>
         {above}

@@ -292,7 +292,7 @@ test("nobody consents with the second half of a double tap that has turned the p
   };
   pressLast();
   fireEvent.scroll(screen.getByText("Continue"), {
-    nativeEvent: { contentOffset: { x: liveCardWidth(), y: 0 } },
+    nativeEvent: { contentOffset: { x: liveCardWidth(Dimensions.get("window").width), y: 0 } },
   });
   pressLast();
   await wait(2 * FADE_MS);

@@ -1,13 +1,6 @@
 import type { ReactNode } from "react";
-import {
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from "react-native";
-import { Utils } from "../core/Utils";
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
+import { useWindowSize } from "../platform/useWindowSize";
 import DefaultStyle from "../ui/theme";
 
 const MARGIN = 18;
@@ -16,7 +9,8 @@ const MOST_WIDTH = 375;
 const MOST_HEIGHT = 0.9;
 
 /** Known before anything is drawn, so that pages in the card have their width from the start. */
-export const liveCardWidth = (): number => Math.min(MOST_WIDTH, Utils.deviceWidth() - 2 * MARGIN);
+export const liveCardWidth = (windowWidth: number): number =>
+  Math.min(MOST_WIDTH, windowWidth - 2 * MARGIN);
 
 interface Props {
   readonly style: StyleProp<ViewStyle>;
@@ -25,16 +19,12 @@ interface Props {
 
 /** The wide card of the dialogs about live video. What doesn't fit scrolls. */
 export function LiveDialogCard({ style, children }: Props) {
-  // Draws anew when the phone is turned, or shares its screen with another app.
-  useWindowDimensions();
+  const { width, height } = useWindowSize();
   return (
     <ScrollView
       alwaysBounceVertical={false}
       showsVerticalScrollIndicator={false}
-      style={[
-        styles.window,
-        { width: liveCardWidth(), maxHeight: MOST_HEIGHT * Utils.deviceHeight() },
-      ]}
+      style={[styles.window, { width: liveCardWidth(width), maxHeight: MOST_HEIGHT * height }]}
     >
       <View style={[styles.card, style]}>{children}</View>
     </ScrollView>

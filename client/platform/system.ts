@@ -8,7 +8,7 @@ export const LEAST_TARGET = 44;
 
 const inBrowser = Platform.OS === "web";
 
-interface WindowSize {
+export interface WindowSize {
   readonly width: number;
   readonly height: number;
 }

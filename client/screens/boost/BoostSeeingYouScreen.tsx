@@ -1,8 +1,8 @@
 import { memo, useMemo } from "react";
-import { FlatList, StyleSheet, useWindowDimensions, View } from "react-native";
-import { Utils } from "../../core/Utils";
+import { FlatList, StyleSheet, View } from "react-native";
 import type { BoostUser } from "../../model/boosts";
 import { MovingView } from "../../platform/MovingView";
+import { useWindowSize } from "../../platform/useWindowSize";
 import { lookDuring, useArrivals } from "../common/useArrivals";
 import { BoostEmptyScreen } from "./BoostEmptyScreen";
 import { BoostSeeingYouItem } from "./BoostSeeingYouItem";
@@ -20,9 +20,7 @@ interface Props {
 /** The faces of the people who saw the member. New ones come in front and push the others on. */
 export const BoostSeeingYouScreen = memo(function BoostSeeingYouScreen(props: Props) {
   const { seeingMeUsers, onClickUser } = props;
-  // Draws again when the phone is turned, so that the faces stay square.
-  useWindowDimensions();
-  const side = (Utils.deviceWidth() - SIDES) / COLUMNS;
+  const side = (useWindowSize().width - SIDES) / COLUMNS;
   const arrivals = useArrivals(seeingMeUsers.map(({ userId }) => userId));
   const looks = useMemo(
     () => Array.from({ length: COLUMNS }, (_, column) => lookDuring(arrivals, column, side)),

@@ -1,7 +1,7 @@
 import { memo, useCallback } from "react";
-import { FlatList, useWindowDimensions } from "react-native";
-import { Utils } from "../../core/Utils";
+import { FlatList } from "react-native";
 import type { Photo } from "../../model/photos";
+import { useWindowSize } from "../../platform/useWindowSize";
 import { GridItem } from "./GridItem";
 
 const COLUMNS = 3;
@@ -14,9 +14,7 @@ interface Props {
 
 /** A grid of photos to choose one from. */
 export const Grid = memo(function Grid({ photos, onPressItem }: Props) {
-  // Draws again when the phone is turned, so that the photos stay square.
-  useWindowDimensions();
-  const side = Utils.deviceWidth() / COLUMNS;
+  const side = useWindowSize().width / COLUMNS;
   const renderItem = useCallback(
     ({ item, index }: { readonly item: Photo; readonly index: number }) => (
       <GridItem photo={item} place={index + 1} onPress={() => onPressItem(item)} />

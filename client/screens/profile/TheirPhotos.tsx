@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native";
 import type { Person } from "../../model/members";
 import type { PhotoCollection } from "../../model/photos";
+import { useWindowSize } from "../../platform/useWindowSize";
 import DefaultStyle from "../../ui/theme";
 import { PhotoGrid } from "./sections/PhotoGrid";
 import { PhotoGridTile, photoSide } from "./sections/PhotoGridTile";
@@ -20,15 +21,11 @@ function isAnyThere(photos: PhotoCollection | null): photos is PhotoCollection {
 
 /** Room for photos that are still on their way. */
 function Placeholders({ count }: { readonly count: number }) {
+  const side = photoSide(useWindowSize().width);
   return (
     <View style={styles.grid}>
       {Array.from({ length: count }, (_, index) => (
-        <PhotoGridTile
-          key={index}
-          tile={{ kind: "placeholder" }}
-          side={photoSide()}
-          place={index + 1}
-        />
+        <PhotoGridTile key={index} tile={{ kind: "placeholder" }} side={side} place={index + 1} />
       ))}
     </View>
   );

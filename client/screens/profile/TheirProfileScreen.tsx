@@ -1,5 +1,5 @@
 import { useCallback, useState } from "react";
-import { ScrollView, StyleSheet, useWindowDimensions, View } from "react-native";
+import { ScrollView, StyleSheet, View } from "react-native";
 import type { Path } from "../../core/Path";
 import type { PageProps } from "../../core/pageParams";
 import { Translation } from "../../core/texts/Translation";
@@ -7,6 +7,7 @@ import { Utils } from "../../core/Utils";
 import { usePresenter, useStateOf } from "../../core/usePresenter";
 import { chooseFromSheet } from "../../platform/actionSheet";
 import { CoveredView } from "../../platform/CoveredView";
+import { useWindowSize } from "../../platform/useWindowSize";
 import { AnchoredMessageTooltip } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { CornerMenu } from "../common/CornerMenu";
@@ -41,8 +42,7 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
   const whole = isWhole ? user : null;
   const { persistentCounters, isSuperLiking } = profile.state;
   const { hasSuperLike, data } = useStateOf(profile.superLikes);
-  // Draws anew when the phone is turned: the hint's place depends on the width of the window.
-  useWindowDimensions();
+  const { width } = useWindowSize();
 
   const [isMenuOpen, setIsMenuOpen] = useState(false);
   const closeMenu = useCallback(() => setIsMenuOpen(false), []);
@@ -113,7 +113,7 @@ export function TheirProfileScreen(given: PageProps<typeof Path.PATH_THEIRPROFIL
             text={Translation.get(`superlike.${hint}`, { count: 1 })}
             onPress={() => profile.superLikes.closeHint(hint)}
             anchor={{
-              x: Utils.deviceWidth() / 2 + HINT_ASIDE,
+              x: width / 2 + HINT_ASIDE,
               y: -(Utils.getFooterPadding() + HINT_ABOVE),
             }}
           />

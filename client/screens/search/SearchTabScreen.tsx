@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import type { SearchOrder } from "../../api/cache/SearchCache";
 import type { Navigation } from "../../core/Navigation";
 import { Translation } from "../../core/texts/Translation";
-import { Utils } from "../../core/Utils";
 import { usePresenter } from "../../core/usePresenter";
 import type { SearchCard } from "../../model/searches";
 import type { LineListHandle } from "../../platform/lists/LineList";
+import { useWindowSize } from "../../platform/useWindowSize";
 import { ListErrorView, PagedListView, RefreshBadge } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
 import { LoadMoreErrorCard } from "./cards/LoadMoreErrorCard";
@@ -43,9 +43,7 @@ export function SearchTabScreen({ navigation, order, onAnswer }: Props) {
     }
   }, [hasAnswer, onAnswer]);
 
-  // Draws the grid anew when the phone is turned, or a browser's window changes its width.
-  useWindowDimensions();
-  const width = Utils.deviceWidth();
+  const { width } = useWindowSize();
   const size = useMemo(() => fitGrid(width), [width]);
   const pack = useCallback((cards: readonly SearchCard[]) => packRows(cards, size), [size]);
   const renderCard = useCallback(

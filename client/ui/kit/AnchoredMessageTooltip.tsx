@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
-import { Utils } from "../../core/Utils";
+import { StyleSheet, Text, View } from "react-native";
 import { pressByDrag } from "../../platform/pressByDrag";
+import { useWindowSize } from "../../platform/useWindowSize";
 import DefaultStyle from "../theme";
 import { placeBalloon } from "./BaseTooltip";
 import { TouchableWithoutFeedback } from "./TouchableWithoutFeedback";
@@ -28,9 +28,7 @@ interface Props {
 
 /** A hint over a whole page, which goes with the next press. */
 export function AnchoredMessageTooltip({ text, onPress, anchor }: Props) {
-  // The hint stays in place when the window changes.
-  useWindowDimensions();
-  const windowWidth = Utils.deviceWidth();
+  const { width: windowWidth } = useWindowSize();
   const [width, setWidth] = useState<number | null>(null);
   const place = placeBalloon(anchor.x, width ?? 0, windowWidth, ARROW_EDGE);
   const drag = pressByDrag(onPress);

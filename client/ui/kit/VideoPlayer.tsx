@@ -1,9 +1,9 @@
 import { useState } from "react";
-import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { PlayedVideo } from "../../platform/PlayedVideo";
-import { windowSize } from "../../platform/system";
+import { useWindowSize } from "../../platform/useWindowSize";
 import DefaultStyle from "../theme";
 import { whiteFocusRingInside } from "./focusRing";
 import { ProgressBar } from "./ProgressBar";
@@ -37,8 +37,7 @@ export function VideoPlayer({ source, paused = true, muted = false, ...props }: 
     setWish(paused);
     setIsPaused(paused);
   }
-  // Draws again when the phone is turned: the progress bar is as wide as the window.
-  useWindowDimensions();
+  const { width } = useWindowSize();
 
   if (hasFailed) {
     return (
@@ -85,7 +84,7 @@ export function VideoPlayer({ source, paused = true, muted = false, ...props }: 
       )}
       {showProgressbar && progress > 0 && (
         <View style={styles.progress}>
-          <ProgressBar progress={progress} width={windowSize().width} />
+          <ProgressBar progress={progress} width={width} />
         </View>
       )}
     </View>

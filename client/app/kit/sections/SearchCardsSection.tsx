@@ -1,11 +1,12 @@
 import { useState } from "react";
-import { StyleSheet, useWindowDimensions, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import { FirstInSearchCardData } from "../../../model/firstInSearch";
 import { PhotoCollection } from "../../../model/photos";
 import { Location, Verified } from "../../../model/profiles";
 import { Promo } from "../../../model/promos";
 import { FoundMember, SearchCard, SearchCardType } from "../../../model/searches";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { EndOfResultsCard } from "../../../screens/search/cards/EndOfResultsCard";
 import { FilterOnboardingPopover } from "../../../screens/search/cards/FilterOnboardingPopover";
 import { FirstInSearchCardView } from "../../../screens/search/cards/FirstInSearchCardView";
@@ -115,8 +116,7 @@ const places = [
 ];
 
 export default function SearchCardsSection() {
-  // The cards follow the window, as the grid does.
-  useWindowDimensions();
+  const { width } = useWindowSize();
   const [told, setTold] = useState("nothing yet");
   const [cards, setCards] = useState(members);
   const mark = (card: SearchCard, marks: Partial<SearchCard>) =>
@@ -132,9 +132,9 @@ export default function SearchCardsSection() {
     onUnblockUserPress: (card) => mark(card, { isBlocked: false }),
     onReportUserPress: () => setTold("to the report"),
   }));
-  const side = (Utils.deviceWidth() - 24) / 2;
+  const side = (width - 24) / 2;
   const openFilter = () => setTold("to the filter");
-  const wide = Utils.deviceWidth() - 16;
+  const wide = width - 16;
   const square = { width: side, height: side, margin: 4 };
   return (
     <View style={styles.section}>

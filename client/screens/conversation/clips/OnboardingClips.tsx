@@ -1,11 +1,12 @@
 import { useEffect, useMemo } from "react";
-import { Easing, Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Easing, Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import type { Look } from "../../../platform/Look";
 import { MovingView } from "../../../platform/MovingView";
 import { run } from "../../../platform/movement";
 import { useMovingValue } from "../../../platform/useMovingValue";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { TouchableOpacity } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
@@ -37,9 +38,7 @@ interface Props {
  * icon.
  */
 export function OnboardingClips({ visible, onSeenOnboarding }: Props) {
-  // The circle stays in its corner when the window changes.
-  useWindowDimensions();
-  const width = Utils.deviceWidth();
+  const { width } = useWindowSize();
   const circle = useMovingValue(0);
   const texts = useMovingValue(0);
   useEffect(() => {

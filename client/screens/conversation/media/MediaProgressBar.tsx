@@ -1,6 +1,6 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet } from "react-native";
 import { Utils } from "../../../core/Utils";
-import { windowSize } from "../../../platform/system";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import DefaultStyle from "../../../ui/theme";
 import { TimerBar } from "../../common/TimerBar";
 
@@ -18,8 +18,7 @@ interface Props {
 
 /** Shows how much of the time for a photo has passed. */
 export function MediaProgressBar({ duration, paused, onEnded }: Props) {
-  useWindowDimensions();
-  const width = windowSize().width - 2 * SIDE_MARGIN;
+  const width = useWindowSize().width - 2 * SIDE_MARGIN;
   return (
     <TimerBar
       isRunning={!paused}

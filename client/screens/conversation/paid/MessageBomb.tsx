@@ -1,4 +1,4 @@
-import { Image, ScrollView, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Image, ScrollView, StyleSheet, Text, View } from "react-native";
 import { ownFilterSlice, settingsSlice } from "../../../api/store/slices";
 import { MessageBombController } from "../../../controllers";
 import { Translation } from "../../../core";
@@ -9,6 +9,7 @@ import { usePresenter } from "../../../core/usePresenter";
 import type { MessageBombSuggestion } from "../../../model/messageBombs";
 import type { Filter } from "../../../model/profiles";
 import { AboveKeyboard } from "../../../platform/AboveKeyboard";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { MessagesResources } from "../../../ui/images/MessagesResources";
 import { MainNavigationHeader, NeutralButton, TextareaWithLimit } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
@@ -49,7 +50,7 @@ interface FormProps {
 function BombForm({ form, suggestions, cost, filter }: FormProps) {
   const { suggestionsIndex, customMessage, isSending } = form.state;
   const { get } = Translation;
-  const isLow = useWindowDimensions().height < ROOMY_HEIGHT;
+  const isLow = useWindowSize().height < ROOMY_HEIGHT;
   const { scrollView, field, fieldArea } = useEndInSight();
   const hint = get("messages.bomb_custom_Message_placeHolder");
   return (

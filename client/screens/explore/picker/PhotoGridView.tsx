@@ -1,7 +1,7 @@
-import { FlatList, StyleSheet, useWindowDimensions } from "react-native";
+import { FlatList, StyleSheet } from "react-native";
 import { Translation } from "../../../core/texts/Translation";
-import { Utils } from "../../../core/Utils";
 import type { Photo } from "../../../model/photos";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { RemotePicture, TouchableOpacity } from "../../../ui/kit";
 import { focusRingInside } from "../../../ui/kit/focusRing";
 import DefaultStyle from "../../../ui/theme";
@@ -20,9 +20,7 @@ interface Props {
 
 /** Photos to choose from, however many there are. */
 export function PhotoGridView({ photos, onSelectPhoto }: Props) {
-  // Draws anew when the phone is turned, so that the photos stay square.
-  useWindowDimensions();
-  const side = Utils.deviceWidth() / NUM_COLUMNS;
+  const side = useWindowSize().width / NUM_COLUMNS;
   const size = { width: side - 2 * MARGIN, height: side - 2 * MARGIN };
   const title = Translation.get("explore.screen_photopicker_tab_photo");
   return (

@@ -1,7 +1,7 @@
 import { memo, useCallback } from "react";
-import { ActivityIndicator, StyleSheet, Text, useWindowDimensions, View } from "react-native";
-import { Utils } from "../../../core/Utils";
+import { ActivityIndicator, StyleSheet, Text, View } from "react-native";
 import type { Photo } from "../../../model/photos";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { PagedListView } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { ImportPhotoGridItem } from "./ImportPhotoGridItem";
@@ -22,8 +22,7 @@ interface Props {
  */
 export const ImportPhotoGrid = memo(function ImportPhotoGrid({ selector }: Props) {
   const { importer, album } = selector;
-  // The photos stay square when the phone is turned.
-  useWindowDimensions();
+  const { width } = useWindowSize();
   const renderPhoto = useCallback(
     (photo: Photo) => <ImportPhotoGridItem photo={photo} selector={selector} />,
     [selector],
@@ -33,7 +32,7 @@ export const ImportPhotoGrid = memo(function ImportPhotoGrid({ selector }: Props
       list={album}
       renderRow={renderPhoto}
       columns={COLUMNS}
-      rowHeight={Utils.deviceWidth() / COLUMNS}
+      rowHeight={width / COLUMNS}
       loading={
         <View style={styles.notice}>
           <ActivityIndicator size="large" color={color.brand} />

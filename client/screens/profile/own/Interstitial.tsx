@@ -1,5 +1,5 @@
 import { memo, useEffect, useMemo, useState } from "react";
-import { Image, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { Image, StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/texts/Translation";
 import { Utils } from "../../../core/Utils";
 import { useMayMove } from "../../../core/useMayMove";
@@ -13,6 +13,7 @@ import { followOwnPace } from "../../../platform/ownPace";
 import { sliderThumb } from "../../../platform/sliders";
 import { textScale } from "../../../platform/textScale";
 import { useMovingValue } from "../../../platform/useMovingValue";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { PremiumButton, PremiumVipButton, TouchableOpacity } from "../../../ui/kit";
 import { SwipedPages } from "../../../ui/kit/SwipedPages";
@@ -69,7 +70,7 @@ const Page = ({ page: { icon, title, body }, isSmall }: PageProps) => (
 
 function Offers(props: Props) {
   const { user, counters, hasPremium, hasBanner, products, onEdit } = props;
-  const isSmall = useWindowDimensions().height < SMALL_WINDOW || hasBanner;
+  const isSmall = useWindowSize().height < SMALL_WINDOW || hasBanner;
   // Numbers that change under the member's eyes would only distract.
   const [shown] = useState({ user, counters });
   const pages = useMemo(

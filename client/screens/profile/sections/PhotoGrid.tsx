@@ -1,16 +1,9 @@
 import { memo, useCallback, useState } from "react";
-import {
-  FlatList,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from "react-native";
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native";
 import { isSame } from "../../../core/isSame";
 import { Translation } from "../../../core/texts/Translation";
-import { Utils } from "../../../core/Utils";
 import type { Photo, PhotoCollection } from "../../../model/photos";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { ArrowButton } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { PhotoGridTile, photoSide } from "./PhotoGridTile";
@@ -53,9 +46,8 @@ export const PhotoGrid = memo(function PhotoGrid(props: Props) {
   const [showsAll] = useState(() => fullList || !photoTiles({ ...wishes, fullList }).isCut);
   const { tiles } = photoTiles({ ...wishes, fullList: showsAll });
 
-  // Draws anew when the phone is turned, so that the photos stay square.
-  useWindowDimensions();
-  const side = photoSide();
+  const { width } = useWindowSize();
+  const side = photoSide(width);
   const onPressPhoto = useCallback(
     (tile: PhotoTile) => tile.kind === "photo" && onSelectPhoto?.(tile.photo),
     [onSelectPhoto],
@@ -78,7 +70,7 @@ export const PhotoGrid = memo(function PhotoGrid(props: Props) {
   );
 
   if (fullList) {
-    const height = Utils.deviceWidth() / COLUMNS;
+    const height = width / COLUMNS;
     return (
       <FlatList
         data={tiles}

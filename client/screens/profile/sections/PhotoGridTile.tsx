@@ -2,7 +2,6 @@ import { memo } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { isSame } from "../../../core/isSame";
 import { Translation } from "../../../core/texts/Translation";
-import { Utils } from "../../../core/Utils";
 import { FittingText } from "../../../platform/FittingText";
 import { IconsResources } from "../../../ui/images/IconsResources";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
@@ -18,8 +17,8 @@ const { color, font, mixin, spacing } = DefaultStyle;
 const INSET = 2;
 const PATTERN_SIZE = 23;
 
-/** The side of each photo, in points. It changes when the phone is turned. */
-export const photoSide = (): number => Utils.deviceWidth() / COLUMNS - 2 * INSET;
+/** The side of each photo, in points. */
+export const photoSide = (windowWidth: number): number => windowWidth / COLUMNS - 2 * INSET;
 
 interface Props {
   readonly tile: PhotoTile;

@@ -1,9 +1,10 @@
 import { type ReactElement, useCallback, useLayoutEffect, useRef } from "react";
-import { FlatList, StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { FlatList, StyleSheet, Text, View } from "react-native";
 import { Utils } from "../../../core/Utils";
 import type { QaQuestion } from "../../../model/questions";
 import { snapping } from "../../../platform/snapping";
 import { noteFocus, passFocusOn } from "../../../platform/takeLostFocus";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { CardListItem, GradientButton, LoadingCard } from "../../../ui/kit";
 import type { CardEvent } from "../../../ui/kit/CardListItem";
 import DefaultStyle from "../../../ui/theme";
@@ -38,9 +39,7 @@ const renderContent = ({ item }: Event) => <QuestionCardContent question={item} 
 /** Cards with questions beside each other. Each has its buttons, and a way to skip it. */
 export function CardStrip(props: Props) {
   const { questions, renderIcon, buttonsOf, skipText, onPress, onSkip, empty } = props;
-  // A card stays as wide as the app when the phone is turned.
-  useWindowDimensions();
-  const width = Utils.deviceWidth() - 2 * (SIDE + CARD_MARGIN);
+  const width = useWindowSize().width - 2 * (SIDE + CARD_MARGIN);
   const cards = useRef(new Map<number, View>());
   const before = useRef(questions);
   useLayoutEffect(() => {

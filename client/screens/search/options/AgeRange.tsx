@@ -1,7 +1,7 @@
 import { useState } from "react";
-import { StyleSheet, Text, useWindowDimensions, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../../core/texts/Translation";
-import { Utils } from "../../../core/Utils";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { RangeSlider } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 
@@ -22,8 +22,7 @@ interface Props {
 export function AgeRange({ minAge, maxAge, onChoose }: Props) {
   /** Where the thumbs stand while the member moves one. */
   const [moved, setMoved] = useState<readonly number[] | null>(null);
-  // The slider stays as wide as the page when the phone is turned.
-  useWindowDimensions();
+  const { width } = useWindowSize();
   const [youngest = YOUNGEST, oldest = OLDEST] = moved ?? [minAge ?? YOUNGEST, maxAge ?? OLDEST];
   return (
     <View style={styles.row}>
@@ -35,7 +34,7 @@ export function AgeRange({ minAge, maxAge, onChoose }: Props) {
         max={OLDEST}
         step={1}
         snapped
-        sliderLength={Utils.deviceWidth() - SIDES}
+        sliderLength={width - SIDES}
         onValuesChange={setMoved}
         onValuesChangeFinish={([min = youngest, max = oldest]) => {
           setMoved(null);

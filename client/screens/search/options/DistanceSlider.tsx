@@ -1,7 +1,7 @@
-import { StyleSheet, useWindowDimensions } from "react-native";
+import { StyleSheet } from "react-native";
 import { Translation } from "../../../core/texts/Translation";
-import { Utils } from "../../../core/Utils";
 import type { SearchFilter } from "../../../model/searches";
+import { useWindowSize } from "../../../platform/useWindowSize";
 import { RangeSlider } from "../../../ui/kit";
 import DefaultStyle from "../../../ui/theme";
 import { findDistance, offeredDistances } from "./distances";
@@ -18,8 +18,7 @@ interface Props {
 
 /** How far from the chosen place the people may live. */
 export function DistanceSlider({ filter, isHighlighted, textOf, onChoose }: Props) {
-  // The slider stays as wide as the page when the phone is turned.
-  useWindowDimensions();
+  const { width } = useWindowSize();
   return (
     <RangeSlider
       accessibilityLabel={Translation.get("socialprofile.profile_searchoptions_within_title")}
@@ -27,7 +26,7 @@ export function DistanceSlider({ filter, isHighlighted, textOf, onChoose }: Prop
       optionsArray={offeredDistances(filter)}
       snapped
       rangeMarkerHighlighted={isHighlighted}
-      sliderLength={Utils.deviceWidth() - SIDES}
+      sliderLength={width - SIDES}
       containerStyle={styles.slider}
       formatValue={textOf}
       onValuesChange={onChoose}
