@@ -1,4 +1,4 @@
-import { Component, type ContextType, useContext, useEffect, useSyncExternalStore } from "react";
+import { Component, type ContextType, useEffect, useSyncExternalStore } from "react";
 import { StyleSheet } from "react-native";
 import { configSlice } from "../api/store/slices";
 import { useStoreEntry } from "../api/store/useStored";
@@ -21,8 +21,8 @@ import { ApplicationModule } from "../model/hostModules";
 import { CoveredView } from "../platform/CoveredView";
 import { onConnectionChange } from "../platform/connection";
 import { BuildSettings } from "../platform/constants";
+import { FurtherDown } from "../platform/FurtherDown";
 import { removeAllNotifications, setIconBadge } from "../platform/notifications";
-import { PageTop } from "../platform/PageTop";
 import { Webpage } from "../ui/kit/Webpage";
 import { currentTheme, getTheme, ThemeContext, type ThemeName } from "../ui/theme/currentTheme";
 import { Confetti } from "./Confetti";
@@ -42,8 +42,6 @@ interface Props extends StartProperties {
   readonly config: Config | null;
   readonly isLoggedIn: boolean;
   readonly isConnected: boolean;
-  /** How far below the top of the screen the app begins. */
-  readonly top: number;
 }
 
 interface State {
@@ -290,7 +288,7 @@ class Root extends Component<Props, State> {
   };
 
   override render() {
-    const { config, isLoggedIn, isConnected, top } = this.props;
+    const { config, isLoggedIn, isConnected } = this.props;
     const { look, hasConfetti, signOuts } = this.state;
     if (config?.vanduWasSunsetted) {
       // The service has been retired. This page is all that is left of it.
@@ -298,7 +296,7 @@ class Root extends Component<Props, State> {
     }
     return (
       <ThemeContext.Provider value={look}>
-        <PageTop value={top + (isConnected ? 0 : NOTICE_HEIGHT)}>
+        <FurtherDown by={isConnected ? 0 : NOTICE_HEIGHT}>
           <CoveredView style={[styles.app, !isConnected && styles.belowNotice]}>
             <RootNavigator
               isLoggedIn={isLoggedIn}
@@ -310,7 +308,7 @@ class Root extends Component<Props, State> {
               onNavigateToLoggedIn={this.greet}
             />
           </CoveredView>
-        </PageTop>
+        </FurtherDown>
         {!isConnected && <OfflineNotice />}
         <DialogHost key={`dialogs ${signOuts}`} />
         <PickerDialogHost key={`pickers ${signOuts}`} />
@@ -324,7 +322,6 @@ class Root extends Component<Props, State> {
 export function AppRoot(properties: StartProperties) {
   const isLoggedIn = useStoreEntry("CACHE_IS_LOGGED_IN");
   const isConnected = useStoreEntry("CACHE_IS_CONNECTED");
-  const top = useContext(PageTop);
   const config = useSyncExternalStore(configSlice.watch, () => configSlice.last);
   // The connection of an earlier root may have been lost without anybody noticing.
   useEffect(Zorrin.disconnect, []);
@@ -337,7 +334,7 @@ export function AppRoot(properties: StartProperties) {
       Zorrin.disconnect();
     }
   }, [mayChat]);
-  return <Root {...{ ...properties, config, isLoggedIn, isConnected, top }} />;
+  return <Root {...properties} config={config} isLoggedIn={isLoggedIn} isConnected={isConnected} />;
 }
 
 const styles = StyleSheet.create({

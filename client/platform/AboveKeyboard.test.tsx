@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native";
 import { DeviceEventEmitter, Keyboard, Text } from "react-native";
 import { AboveKeyboard } from "./AboveKeyboard";
-import { PageTop } from "./PageTop";
+import { FurtherDown } from "./FurtherDown";
 
 const openKeyboard = () =>
   act(() => {
@@ -14,11 +14,11 @@ const closeKeyboard = () =>
 
 function renderPage(top = 0): void {
   render(
-    <PageTop value={top}>
+    <FurtherDown by={top}>
       <AboveKeyboard>
         <Text>Message</Text>
       </AboveKeyboard>
-    </PageTop>,
+    </FurtherDown>,
   );
   fireEvent(screen.root, "layout", { nativeEvent: { layout: { y: 0, height: 800 - top } } });
 }

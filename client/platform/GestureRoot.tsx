@@ -8,8 +8,8 @@ import {
   useSafeAreaInsets,
 } from "react-native-safe-area-context";
 import { ViewsAround } from "./CoveredView";
+import { FurtherDown } from "./FurtherDown";
 import { useLowerEdgeColor } from "./lowerEdge";
-import { PageTop } from "./PageTop";
 import { isIos, statusBarHeight } from "./system";
 
 /**
@@ -23,7 +23,7 @@ function BetweenBars({ children }: { readonly children: ReactNode }) {
   return (
     <SafeAreaView edges={["bottom"]} style={[styles.fill, { marginTop }]}>
       {backgroundColor && <View style={[styles.lowerEdge, { height, backgroundColor }]} />}
-      <PageTop value={marginTop}>{children}</PageTop>
+      <FurtherDown by={marginTop}>{children}</FurtherDown>
     </SafeAreaView>
   );
 }

@@ -1,6 +1,6 @@
-import { useContext, useState, useSyncExternalStore } from "react";
+import { useState, useSyncExternalStore } from "react";
 import { Keyboard, type KeyboardEventName, type LayoutChangeEvent } from "react-native";
-import { PageTop } from "./PageTop";
+import { usePageTop } from "./FurtherDown";
 import { isIos } from "./system";
 
 const CLOSED = Number.POSITIVE_INFINITY;
@@ -38,7 +38,7 @@ follow(isIos() ? "keyboardWillHide" : "keyboardDidHide", false);
  * page.
  */
 export function useCoveredHeight() {
-  const pageTop = useContext(PageTop);
+  const pageTop = usePageTop();
   const [bottom, setBottom] = useState(0);
   return {
     height: Math.max(0, pageTop + bottom - useSyncExternalStore(watch, () => keyboardTop)),

@@ -1,15 +1,7 @@
-import {
-  type ComponentType,
-  Fragment,
-  type ReactNode,
-  useContext,
-  useEffect,
-  useRef,
-  useState,
-} from "react";
+import { type ComponentType, Fragment, type ReactNode, useEffect, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
+import { FurtherDown } from "../../platform/FurtherDown";
 import { run } from "../../platform/movement";
-import { PageTop } from "../../platform/PageTop";
 import { useMovingValue } from "../../platform/useMovingValue";
 import type { TabBarProps } from "./TabBarProps";
 
@@ -52,7 +44,6 @@ export function TabFrame(props: Props) {
   const { around: Around = Fragment, top: Top, bottom: Bottom, children, ...tabs } = props;
   const bar = useBar(tabs);
   // The keyboard covers more of a form that begins below a bar.
-  const pageTop = useContext(PageTop);
   const [barHeight, setBarHeight] = useState(0);
   return (
     <Around>
@@ -62,7 +53,7 @@ export function TabFrame(props: Props) {
           onLayout={({ nativeEvent }) => setBarHeight(nativeEvent.layout.y)}
           style={styles.frame}
         >
-          <PageTop value={pageTop + barHeight}>{children}</PageTop>
+          <FurtherDown by={barHeight}>{children}</FurtherDown>
         </View>
         {Bottom && <Bottom {...bar} />}
       </View>

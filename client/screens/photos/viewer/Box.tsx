@@ -1,4 +1,4 @@
-import { type ReactNode, useContext, useRef, useState } from "react";
+import { type ReactNode, useRef, useState } from "react";
 import { StyleSheet, View } from "react-native";
 import { Translation } from "../../../core";
 import { Utils } from "../../../core/Utils";
@@ -8,10 +8,10 @@ import { useTakesPresses } from "../../../core/useTakesPresses";
 import type { Photo } from "../../../model/photos";
 import { chooseFromSheet } from "../../../platform/actionSheet";
 import { CoveredView } from "../../../platform/CoveredView";
+import { FurtherDown } from "../../../platform/FurtherDown";
 import { hasMouse } from "../../../platform/mouse";
 import type { MovingValue } from "../../../platform/movement";
 import { OUT_OF_REACH } from "../../../platform/outOfReach";
-import { PageTop } from "../../../platform/PageTop";
 import { usePageKeys } from "../../../platform/pageKeys";
 import { SocialProfileResources } from "../../../ui/images/SocialProfileResources";
 import { SwipedPages } from "../../../ui/kit/SwipedPages";
@@ -56,7 +56,6 @@ export function Box(props: Props) {
    */
   const [sharp, setSharp] = useState<ReadonlySet<string>>(new Set());
   const view = useRef<View>(null);
-  const pageTop = useContext(PageTop);
   useLowerEdge(DefaultStyle.color.black);
 
   usePageKeys(view, {
@@ -152,7 +151,7 @@ export function Box(props: Props) {
             typing={props.typing}
           />
         </View>
-        <PageTop value={pageTop + BOX_TOP}>
+        <FurtherDown by={BOX_TOP}>
           <SwipedPages
             pages={pages.slice(first, index + PAGES_AHEAD + 1).map(draw)}
             first={first}
@@ -161,7 +160,7 @@ export function Box(props: Props) {
             onSwipe={pager.turnTo}
             isHeld={isTyping}
           />
-        </PageTop>
+        </FurtherDown>
         {hasMouse() && !isTyping && index > 0 && (
           <BoxArrow side="left" index={index - 1} total={pages.length} onTurn={pager.turnTo} />
         )}
