@@ -3,12 +3,12 @@ import { dropAfterMessage } from "../api/cache/dropAfterMessage";
 import { currentWriter } from "../api/cache/UnsentTexts";
 import { Session } from "../api/Session";
 import { ownUserSlice } from "../api/store/slices";
-import { Listeners } from "../core/Listeners";
 import { Utils } from "../core/Utils";
 import type { Counters } from "../model/badgeCounters";
 import { ConversationMessage, ZorrinNewMessage } from "../model/conversations";
 import type { FieldType } from "../model/fieldTypes";
 import { Parser } from "../model/Parser";
+import { Listeners } from "../platform/Listeners";
 import { ChatConnection } from "./ChatConnection";
 
 const COUNTERS_EVERY_MS = 5000;

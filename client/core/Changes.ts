@@ -1,4 +1,4 @@
-import { Listeners } from "./Listeners";
+import { Listeners } from "../platform/Listeners";
 
 type Change<Value> = (value: Value) => Value;
 

@@ -1,4 +1,4 @@
-import { Listeners } from "./Listeners";
+import { Listeners } from "../platform/Listeners";
 
 const TICK_MS = 10;
 

@@ -4,9 +4,9 @@ import type { Event } from "../model/Event";
 import { onAppStateChange } from "../platform/appState";
 import { onBackKey } from "../platform/backKey";
 import { emitHostEvent, type HostEventSource, onHostEvent } from "../platform/host";
+import { Listeners } from "../platform/Listeners";
 import { isIos } from "../platform/system";
 import type { AppEventListener, AppEventName, AppEvents } from "./AppEvents";
-import { Listeners } from "./Listeners";
 import { Utils } from "./Utils";
 
 /** Ends the subscription that returned it. */

@@ -1,7 +1,7 @@
+import { Listeners } from "../platform/Listeners";
 import { hasOpenLayer, onOpenLayers } from "../platform/openLayers";
 import { EventHandler } from "./EventHandler";
 import { isInFront, onFrontChange } from "./inFront";
-import { Listeners } from "./Listeners";
 import type { Navigation } from "./Navigation";
 
 type End = () => void;

@@ -1,5 +1,6 @@
 import { AppState, type AppStateStatus } from "react-native";
 import { onConnectionChange } from "./connection";
+import { Listeners } from "./Listeners";
 
 /** Only "active" is the foreground. */
 export type AppStateName = "active" | "background" | "inactive";
@@ -13,7 +14,7 @@ export function currentAppState(): AppStateName {
 
 type Listener = (state: AppStateName) => void;
 
-const listeners = new Set<Listener>();
+const listeners = new Listeners<Listener>();
 let isFollowingConnection = false;
 
 function followConnection(): void {
@@ -24,9 +25,9 @@ function followConnection(): void {
   let wasConnected = true;
   onConnectionChange((isConnected) => {
     if (isConnected && !wasConnected) {
-      for (const tell of [...listeners]) {
+      listeners.forEach((tell) => {
         tell(currentAppState());
-      }
+      });
     }
     wasConnected = isConnected;
   });
@@ -34,12 +35,11 @@ function followConnection(): void {
 
 /** Coming back online counts as a return to the foreground: what was missed is read again. */
 export function onAppStateChange(listener: Listener): () => void {
-  const own: Listener = (state) => listener(state);
   const subscription = AppState.addEventListener("change", (state) => listener(nameOf(state)));
-  listeners.add(own);
+  const stopListening = listeners.add(listener);
   followConnection();
   return () => {
     subscription.remove();
-    listeners.delete(own);
+    stopListening();
   };
 }

@@ -1,18 +1,15 @@
 import { useSyncExternalStore } from "react";
+import { Listeners } from "./Listeners";
 
 /** By the pages that have asked for them. The last one counts. */
 const colors = new Map<object, string>();
-const watchers = new Set<() => void>();
-
-function watch(onChange: () => void): () => void {
-  watchers.add(onChange);
-  return () => watchers.delete(onChange);
-}
+const watchers = new Listeners<() => void>();
+const watch = (onChange: () => void) => watchers.add(onChange);
 
 function tell(): void {
-  for (const onChange of watchers) {
+  watchers.forEach((onChange) => {
     onChange();
-  }
+  });
 }
 
 /**

@@ -1,6 +1,7 @@
 import type * as Notifee from "react-native-notify-kit";
 import type { Event, InitialNotification } from "react-native-notify-kit";
 import { fetchPicture } from "./fetchPicture";
+import { Listeners } from "./Listeners";
 
 export interface NotificationChannel {
   readonly id: string;
@@ -49,7 +50,7 @@ const ICON = "notification";
 /** A press opens the app's own window. */
 const OPENS_APP = { launchActivity: "default" };
 
-const displayedListeners = new Set<ReceivedListener>();
+const displayedListeners = new Listeners<ReceivedListener>();
 
 /**
  * The notification that was opened last. A press that starts
@@ -118,9 +119,9 @@ export async function showNotification(notification: OwnNotification): Promise<v
   if (lastOpened === id) {
     lastOpened = null;
   }
-  for (const listener of displayedListeners) {
+  displayedListeners.forEach((listener) => {
     listener({ id, data });
-  }
+  });
 }
 
 export async function removeNotification(id: string): Promise<void> {
@@ -186,12 +187,8 @@ export function onNotificationOpened(
   };
 }
 
-export function onNotificationDisplayed(listener: ReceivedListener): () => void {
+export const onNotificationDisplayed = (listener: ReceivedListener): (() => void) =>
   displayedListeners.add(listener);
-  return () => {
-    displayedListeners.delete(listener);
-  };
-}
 
 /** The number on the app's icon; 0 takes it away. */
 export async function setIconBadge(count: number): Promise<void> {

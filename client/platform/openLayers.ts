@@ -1,15 +1,17 @@
+import { Listeners } from "./Listeners";
+
 /**
  * All that lies over the pages and waits for the member: dialogs, pickers,
  * menus and notices that stay. `within` holds the views around the layer,
  * which it doesn't cover. It is null for a notice, which covers nothing.
  */
 const layers = new Set<{ readonly within: readonly object[] | null }>();
-const listeners = new Set<() => void>();
+const listeners = new Listeners<() => void>();
 
 function tell(): void {
-  for (const listener of [...listeners]) {
+  listeners.forEach((listener) => {
     listener();
-  }
+  });
 }
 
 export const hasOpenLayer = (): boolean => layers.size > 0;
@@ -35,9 +37,4 @@ export function openLayer(within: readonly object[] | null = null): () => void {
 }
 
 /** Tells when layers come and go. The result ends it. */
-export function onOpenLayers(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => {
-    listeners.delete(listener);
-  };
-}
+export const onOpenLayers = (listener: () => void): (() => void) => listeners.add(listener);

@@ -1,6 +1,7 @@
 import { useState, useSyncExternalStore } from "react";
 import { Keyboard, type KeyboardEventName, type LayoutChangeEvent } from "react-native";
 import { usePageTop } from "./FurtherDown";
+import { Listeners } from "./Listeners";
 import { isIos } from "./system";
 
 const CLOSED = Number.POSITIVE_INFINITY;
@@ -10,12 +11,8 @@ const CLOSED = Number.POSITIVE_INFINITY;
  * or begin to close just before one opens, and nothing tells that page of it.
  */
 let keyboardTop = Keyboard.metrics()?.screenY ?? CLOSED;
-const watchers = new Set<() => void>();
-
-function watch(onMove: () => void): () => void {
-  watchers.add(onMove);
-  return () => watchers.delete(onMove);
-}
+const watchers = new Listeners<() => void>();
+const watch = (onMove: () => void) => watchers.add(onMove);
 
 function follow(name: KeyboardEventName, isOpen: boolean): void {
   Keyboard.addListener(name, (event) => {
@@ -25,9 +22,9 @@ function follow(name: KeyboardEventName, isOpen: boolean): void {
     const { height, screenY } = event.endCoordinates;
     // Some iPhones let the keyboard fade, and give no place for it then.
     keyboardTop = isOpen && height > 0 ? screenY : CLOSED;
-    for (const onMove of watchers) {
+    watchers.forEach((onMove) => {
       onMove();
-    }
+    });
   });
 }
 follow(isIos() ? "keyboardWillShow" : "keyboardDidShow", true);

@@ -1,5 +1,5 @@
-import { Listeners } from "../../core/Listeners";
 import { onAppStateChange } from "../../platform/appState";
+import { Listeners } from "../../platform/Listeners";
 
 /**
  * A picture that has failed this often is probably missing on the server. It is tried again only

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useMemo, useRef, useState } from "react";
-import { Listeners } from "../../core/Listeners";
 import type { Navigation } from "../../core/Navigation";
 import { PageContext, useNavigation } from "../../core/PageContext";
+import { Listeners } from "../../platform/Listeners";
 
 interface Props {
   readonly isShown: boolean;

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from "react";
-import { Listeners } from "../../../core/Listeners";
 import { ViewHelper } from "../../../core/texts/ViewHelper";
+import { Listeners } from "../../../platform/Listeners";
 
 const LOOK_EVERY_MS = 60_000;
 

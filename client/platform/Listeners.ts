@@ -2,6 +2,10 @@
 export class Listeners<Listener> {
   private readonly entries = new Set<{ readonly listener: Listener }>();
 
+  get size(): number {
+    return this.entries.size;
+  }
+
   /** Returns the function that removes the listener. */
   add(listener: Listener): () => void {
     const entry = { listener };
