@@ -279,10 +279,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
       this.show(rows.filter((other) => other !== row));
     }
     work?.then(
-      () => {
-        removal.at = ++this.clock;
-        this.moveUpSince(removedAt);
-      },
+      () => this.noteEnd(removal, removedAt),
       () => {
         // The list may show another filter by now, to which the row doesn't belong.
         if (removed === this.removed) {
@@ -326,10 +323,7 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     this.unlisted.push(drop);
     this.moveUp();
     work.then(
-      () => {
-        drop.at = ++this.clock;
-        this.moveUpSince(droppedAt);
-      },
+      () => this.noteEnd(drop, droppedAt),
       () => {
         drop.at = droppedAt;
       },
@@ -345,9 +339,10 @@ export class PagedList<Row> extends Presenter<ListState<Row>> {
     this.dropped++;
   }
 
-  /** The pages that came while the server was removing a row may still have counted it. */
-  private moveUpSince(removedAt: number): void {
-    if (this.askedAt > removedAt) {
+  /** The server has removed a row: pages that came since it began may still have counted it. */
+  private noteEnd(removal: { at: number }, begunAt: number): void {
+    removal.at = ++this.clock;
+    if (this.askedAt > begunAt) {
       this.moveUp();
     }
   }

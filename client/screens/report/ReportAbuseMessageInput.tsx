@@ -1,4 +1,4 @@
-import { type LayoutChangeEvent, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { cutText } from "../../core/texts/cutText";
 import { TextareaAutoGrow } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
@@ -16,17 +16,16 @@ interface Props {
   readonly onChange: (text: string) => void;
   readonly onFocus: () => void;
   readonly onBlur: () => void;
-  readonly onLayout: (event: LayoutChangeEvent) => void;
   /** Greys the text; it can still be changed. */
   readonly disabled: boolean;
 }
 
 /** A text box that grows with its text, and a counter under it. */
-export function ReportAbuseMessageInput({ limit, onChange, onLayout, disabled, ...input }: Props) {
+export function ReportAbuseMessageInput({ limit, onChange, disabled, ...input }: Props) {
   const { value, placeholder } = input;
   const isFull = value.length === limit;
   return (
-    <View onLayout={onLayout}>
+    <View>
       <View style={styles.box}>
         <TextareaAutoGrow
           {...input}
