@@ -43,15 +43,16 @@ export function ReportAbuse(props: PageProps<typeof Path.PATH_REPORT_ABUSE>) {
             ))}
           </View>
           <Text style={styles.more}>{get("abuse.add_more_details")}</Text>
-          <ReportAbuseMessageInput
-            value={message}
-            placeholder={get("abuse.yourmessage")}
-            limit={MESSAGE_LIMIT}
-            onChange={form.type}
-            {...field}
-            {...fieldArea}
-            disabled={isSending}
-          />
+          <View {...fieldArea}>
+            <ReportAbuseMessageInput
+              value={message}
+              placeholder={get("abuse.yourmessage")}
+              limit={MESSAGE_LIMIT}
+              onChange={form.type}
+              {...field}
+              disabled={isSending}
+            />
+          </View>
           <GradientButton
             text={get("abuse.send_report")}
             isLoading={isSending}
