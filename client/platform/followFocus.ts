@@ -46,9 +46,7 @@ export function followFocus(page: HTMLElement): () => void {
     if (target instanceof HTMLElement && !target.closest("[inert]")) {
       // The next element gets the focus only after this event.
       setTimeout(goOn);
-      if (target.matches(":disabled")) {
-        focusOnceEnabled(target);
-      }
+      focusOnceEnabled(target);
     }
   };
   page.addEventListener("focusin", onFocus);

@@ -23,9 +23,7 @@ export function takeLostFocus(view: View | null): void {
   if (isLostFor(view)) {
     const element = view as HTMLElement | null;
     giveFocus(element);
-    if (element?.matches(":disabled")) {
-      focusOnceEnabled(element);
-    }
+    focusOnceEnabled(element);
   }
 }
 

@@ -121,19 +121,16 @@ export function LineList<Row>(props: LineListProps<Row>) {
   /** The line in which the member has the focus, and its place in the list. */
   const reached = useRef<{ readonly line: HTMLElement | undefined; readonly top: number }>(null);
 
-  const handle = useRef<LineListHandle>(null);
-  useImperativeHandle(handle, () => ({
-    scrollToOffset: ({ offset, animated = true }) => {
-      (view.current as unknown as HTMLElement).scrollTo({
-        top: offset,
-        behavior: animated ? "smooth" : "instant",
-      });
-      // Rows that change at the same time must not bring the old place back.
-      held.current?.remember(offset > 0);
-    },
-  }));
-  useImperativeHandle(ref, () => handle.current as LineListHandle);
-  const bringTo = (offset: number) => handle.current?.scrollToOffset({ offset, animated: false });
+  const scrollToOffset: LineListHandle["scrollToOffset"] = ({ offset, animated = true }) => {
+    (view.current as unknown as HTMLElement).scrollTo({
+      top: offset,
+      behavior: animated ? "smooth" : "instant",
+    });
+    // Rows that change at the same time must not bring the old place back.
+    held.current?.remember(offset > 0);
+  };
+  useImperativeHandle(ref, () => ({ scrollToOffset }));
+  const bringTo = (offset: number) => scrollToOffset({ offset, animated: false });
   const [, keepRow] = useKeptRow(bringTo, { rows, lines, tops }, { keyOf, isSteady: true });
 
   /** The part of the list that the member sees, measured from the first line. */
