@@ -305,10 +305,10 @@ export abstract class StoryTable extends Presenter<ExploreState> {
 
   /** Asks for more stories, unless that is under way. */
   private async fetch(): Promise<void> {
+    if (this.fetching && this.isAtEnd) {
+      this.hurry(this.fetching);
+    }
     if (this.fetching || !settingsSlice.last) {
-      if (this.fetching && this.isAtEnd) {
-        this.hurry(this.fetching);
-      }
       return;
     }
     const own = {};

@@ -1,10 +1,11 @@
-import { ImageBackground, StyleSheet, Text, View } from "react-native";
+import { StyleSheet, Text, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useLowerEdge } from "../../core/useLowerEdge";
 import { linearGradient } from "../../platform/gradient";
 import { InviteResources } from "../../ui/images/InviteResources";
 import { NeutralButton, TouchableOpacity } from "../../ui/kit";
+import { BackgroundPicture } from "../../ui/kit/BackgroundPicture";
 import DefaultStyle from "../../ui/theme";
 
 const { color, font, spacing } = DefaultStyle;
@@ -25,14 +26,10 @@ export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
   return (
     <View style={styles.page}>
       {/* The picture stands above the texts: behind them, a face would make them hard to read. */}
-      <ImageBackground
-        source={InviteResources.images.background()}
-        resizeMode="cover"
-        style={styles.people}
-        imageStyle={styles.picture}
-      >
+      <View style={styles.people}>
+        <BackgroundPicture source={InviteResources.images.background()} resizeMode="cover" />
         <View style={styles.fade} />
-      </ImageBackground>
+      </View>
       <View style={styles.content}>
         <Text accessibilityRole="header" style={styles.title}>
           {get("invite.findOut_title")}
@@ -56,8 +53,6 @@ export function InviteFindOutView({ isReading, onFindOut, onCancel }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: GROUND },
   people: { flex: 1, justifyContent: "flex-end", backgroundColor: color.brand },
-  /** Without a size of its own, a browser draws the picture as large as its file. */
-  picture: { width: "100%", height: "100%" },
   fade: { height: spacing.x8, ...linearGradient([GROUND, "transparent"], 0) },
   content: {
     alignItems: "center",

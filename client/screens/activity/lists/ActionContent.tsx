@@ -5,6 +5,7 @@ import type { ActivityActionContent } from "../../../model/activities";
 import { ActivityCenterV2Resources } from "../../../ui/images/ActivityCenterV2Resources";
 import type { Picture } from "../../../ui/images/Picture";
 import { GradientButton, RemotePicture, TouchableWithoutFeedback } from "../../../ui/kit";
+import { BackgroundPicture } from "../../../ui/kit/BackgroundPicture";
 import DefaultStyle from "../../../ui/theme";
 
 const { color, mixin, spacing } = DefaultStyle;
@@ -46,7 +47,7 @@ function draw({ type, value, overlayValue }: ActivityActionContent) {
         <RemotePicture picture={value} style={styles.thumb} />
         {hasCaption && (
           <View style={styles.band}>
-            <Image source={images.exploreLiveGradient()} style={styles.ground} />
+            <BackgroundPicture source={images.exploreLiveGradient()} resizeMode="cover" />
             <Text numberOfLines={1} style={styles.caption}>
               {overlayValue}
             </Text>
@@ -94,7 +95,6 @@ const styles = StyleSheet.create({
     minHeight: 16,
     justifyContent: "center",
   },
-  ground: { position: "absolute", width: "100%", height: "100%" },
   caption: {
     ...mixin.fontWeight("700"),
     fontSize: 11,
