@@ -81,18 +81,14 @@ function swipe(explore: ExplorePresenter, direction: "left" | "right"): void {
 
 const sent = async (method: string) => (await service.paramsOf(method)).length;
 const settle = () => new Promise((resolve) => setTimeout(resolve, 30));
+async function until(isReached: () => boolean | Promise<boolean>): Promise<void> {
+  while (!(await isReached())) {
+    await settle();
+  }
+}
 /** Waits until the service has heard so many calls. */
-async function arrivalOf(method: string, count = 1): Promise<void> {
-  while ((await sent(method)) < count) {
-    await settle();
-  }
-}
-
-async function arrivalOfDialog(): Promise<void> {
-  while (member.dialogs.length === 0) {
-    await settle();
-  }
-}
+const arrivalOf = (method: string, count = 1) => until(async () => (await sent(method)) >= count);
+const arrivalOfDialog = () => until(() => member.dialogs.length > 0);
 
 test("a member meets each person once, until there is nobody left", async () => {
   const { explore } = await open("vip");
@@ -576,6 +572,7 @@ describe("the time of a story", () => {
     expect(await sent("Explore.markSeen")).toBe(0);
     explore.onCardTouch();
     explore.onStoryActivated(story(explore));
+    await arrivalOf("Explore.markSeen");
     await settle();
     expect(await sent("Explore.markSeen")).toBe(1);
   });
@@ -694,8 +691,7 @@ test("a comment that arrives after the member has left isn't offered again", asy
   await late.isKept();
   leave();
   await late.release();
-  await settle();
-  expect(wordsTo(shown).text).toBe("");
+  await until(() => wordsTo(shown).text === "");
 });
 
 test("a comment can be sent while another one is on its way, and isn't sent again if its answer is lost", async () => {
