@@ -37,7 +37,7 @@ interface Props {
 
 /** A card as high as its content. When the screen leaves no more room, it scrolls. */
 export function DialogCard({ radius, style, above, top = 0, onClose, children }: Props) {
-  const room = useWindowSize();
+  const size = useWindowSize();
   const card = useRef<ScrollView>(null);
   const height = useRef(0);
 
@@ -54,7 +54,7 @@ export function DialogCard({ radius, style, above, top = 0, onClose, children }:
   return (
     <View
       pointerEvents="box-none"
-      style={[styles.room, { maxHeight: MOST_HEIGHT * room.height + CLOSE_SIZE / 2 }]}
+      style={[styles.room, { maxHeight: MOST_HEIGHT * size.height + CLOSE_SIZE / 2 }]}
     >
       <ScrollView
         ref={card}
@@ -64,7 +64,7 @@ export function DialogCard({ radius, style, above, top = 0, onClose, children }:
         persistentScrollbar
         // Otherwise the first press on a button would only close the keyboard.
         keyboardShouldPersistTaps="handled"
-        style={[styles.window, corners, { width: WIDTH * room.width }]}
+        style={[styles.window, corners, { width: WIDTH * size.width }]}
       >
         <View style={[styles.card, { marginTop: top }, corners, style]}>{children}</View>
         {above}
