@@ -33,39 +33,42 @@ export function AnchoredMessageTooltip({ text, onPress, anchor }: Props) {
   const place = placeBalloon(anchor.x, width ?? 0, windowWidth, ARROW_EDGE);
   const drag = pressByDrag(onPress);
   return (
-    <TouchableWithoutFeedback
-      onPress={width === null ? undefined : onPress}
-      accessibilityRole="button"
-      accessibilityLabel={text}
-    >
-      <View
-        {...drag}
-        style={[
-          StyleSheet.absoluteFill,
-          styles.layer,
-          width === null && styles.unmeasured,
-          drag.style,
-        ]}
+    // VoiceOver's double tap lands on the hint wherever it is meant for: it offers the hint alone.
+    <View accessibilityViewIsModal style={StyleSheet.absoluteFill}>
+      <TouchableWithoutFeedback
+        onPress={width === null ? undefined : onPress}
+        accessibilityRole="button"
+        accessibilityLabel={text}
       >
         <View
-          onLayout={({ nativeEvent }) => {
-            // Browsers round the width: half a point too narrow, and the last word would wrap.
-            setWidth((known) => known ?? nativeEvent.layout.width + 1);
-          }}
+          {...drag}
           style={[
-            styles.block,
-            anchor.y < 0 ? { bottom: -anchor.y } : { top: anchor.y },
-            { maxWidth: WIDEST_SHARE * windowWidth },
-            width !== null && { left: place.left, width },
+            StyleSheet.absoluteFill,
+            styles.layer,
+            width === null && styles.unmeasured,
+            drag.style,
           ]}
         >
-          <View style={styles.balloon}>
-            <Text style={styles.text}>{text}</Text>
+          <View
+            onLayout={({ nativeEvent }) => {
+              // Browsers round the width: half a point too narrow, and the last word would wrap.
+              setWidth((known) => known ?? nativeEvent.layout.width + 1);
+            }}
+            style={[
+              styles.block,
+              anchor.y < 0 ? { bottom: -anchor.y } : { top: anchor.y },
+              { maxWidth: WIDEST_SHARE * windowWidth },
+              width !== null && { left: place.left, width },
+            ]}
+          >
+            <View style={styles.balloon}>
+              <Text style={styles.text}>{text}</Text>
+            </View>
+            <View style={[styles.arrow, { marginLeft: spacing.x1 + place.arrowLeft }]} />
           </View>
-          <View style={[styles.arrow, { marginLeft: spacing.x1 + place.arrowLeft }]} />
         </View>
-      </View>
-    </TouchableWithoutFeedback>
+      </TouchableWithoutFeedback>
+    </View>
   );
 }
 

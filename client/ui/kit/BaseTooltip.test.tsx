@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from "@testing-library/react-native";
+import { Text, View } from "react-native";
+import { AnchoredMessageTooltip } from "./AnchoredMessageTooltip";
 import { placeBalloon } from "./BaseTooltip";
 import { MessageTooltip } from "./MessageTooltip";
 
@@ -29,4 +31,15 @@ test("can be pressed only once it is in its place", () => {
   fireEvent(screen.root, "layout", layout);
   fireEvent.press(screen.getByRole("button", { name: "Tap here" }));
   expect(onPress).toHaveBeenCalledTimes(1);
+});
+
+test("VoiceOver offers nothing that a hint over the page keeps from presses", () => {
+  render(
+    <View>
+      <Text>Like</Text>
+      <AnchoredMessageTooltip text="Tap here" anchor={{ x: 40, y: 40 }} onPress={() => {}} />
+    </View>,
+  );
+  const heard = screen.getAllByText(/./, { includeHiddenElements: false });
+  expect(heard.map(({ props }) => props.children)).toEqual(["Tap here"]);
 });
