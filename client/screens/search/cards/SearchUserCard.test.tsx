@@ -25,7 +25,8 @@ const marked = (card: SearchCard, marks: Partial<SearchCard>) => Object.assign(c
 const draw = (card: SearchCard) => (
   <SearchUserCard {...events} card={card} style={{ width: 180, height: 180 }} />
 );
-const member = () => screen.getByRole("button", { name: /^Ann/ });
+/** A finger reaches it also beside the buttons of a notice. */
+const member = () => screen.getByLabelText(/^Ann/, { includeHiddenElements: true });
 const press = (name: string) => fireEvent.press(screen.getByRole("button", { name }));
 const wait = () => act(() => jest.advanceTimersByTime(FADED_MS));
 
@@ -103,4 +104,13 @@ test("a screen reader finds the menu without a long press", () => {
   expect(events.onReportUserPress).toHaveBeenCalledWith(card);
   wait();
   expect(screen.queryByText("Report")).toBeNull();
+});
+
+test.each([
+  ["hidden", { isHidden: true }, "Undo hide"],
+  ["blocked", { isBlocked: true }, "Unblock user"],
+])("VoiceOver offers no card that a notice covers: the member is %s", (_, marks, button) => {
+  render(draw(cardOf({ matchscore: 0 }, marks)));
+  const heard = screen.getAllByRole("button", { includeHiddenElements: false });
+  expect(heard).toEqual([screen.getByRole("button", { name: button })]);
 });

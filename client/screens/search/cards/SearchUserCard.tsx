@@ -134,6 +134,8 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
         : null;
   // Few cards ever have a cover. Those that had one keep it, so that it can fade out.
   const mayHaveCover = Boolean(cover) || [card.isHidden, card.isBlocked, isMenuOpen].some(isKnown);
+  // VoiceOver's double tap lands on the cover: whoever opened a blocked member unblocked them.
+  const belowCover = { accessibilityElementsHidden: cover !== null };
   const openMenu = isBlocked ? undefined : () => setIsMenuOpen(true);
   const more = Translation.get("liveme.more");
 
@@ -147,6 +149,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
   return (
     <View ref={view} tabIndex={-1} style={[styles.card, style]}>
       <TouchableOpacity
+        {...belowCover}
         accessibilityLabel={describe(member, badges)}
         accessibilityActions={openMenu && [{ name: "longpress", label: more }]}
         onAccessibilityAction={openMenu}
@@ -214,6 +217,7 @@ export const SearchUserCard = memo(function SearchUserCard({ card, style, ...eve
       </TouchableOpacity>
       {asksToMatch && (
         <TouchableOpacity
+          {...belowCover}
           hitSlop={QUESTION_SLOP}
           onPress={() => events.onDoYouMatchPress(card)}
           style={styles.question}
