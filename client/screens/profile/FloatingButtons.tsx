@@ -1,10 +1,11 @@
-import { useState } from "react";
+import { useEffect, useState } from "react";
 import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
 import { PersonRelation } from "../../controllers";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useTakesPresses } from "../../core/useTakesPresses";
 import type { Person } from "../../model/members";
+import { followOwnPace } from "../../platform/ownPace";
 import { SpokenNews } from "../../platform/SpokenNews";
 import type { Picture } from "../../ui/images/Picture";
 import { SocialProfileResources } from "../../ui/images/SocialProfileResources";
@@ -71,13 +72,26 @@ interface Props {
   readonly profile: TheirProfilePresenter;
 }
 
-/** The bar over the foot of another member's profile: chat, likes and votes. */
+/**
+ * VoiceOver presses whatever lies on top of the middle of a button. Below the bar that would be a
+ * vote: "No, thanks" in place of a photo.
+ */
+function useStandsBelowPage(): boolean {
+  const [isBelow, setIsBelow] = useState(false);
+  useEffect(() => (Utils.isIos() ? followOwnPace(setIsBelow) : undefined), []);
+  return isBelow;
+}
+
+/**
+ * The bar over the foot of another member's profile, or below the profile: chat, likes and votes.
+ */
 export function FloatingButtons(props: Props) {
   const { user, shouldVote, hasSuperLike, isSuperLiking, profile } = props;
   const buttons = barButtons(user.details?.relation ?? [], { shouldVote, hasSuperLike });
   // "Like" may stand where "No, thanks" was, or where a double tap on a row has just opened the
   // profile.
   const takesPresses = useTakesPresses(buttons.join(), null);
+  const isBelowPage = useStandsBelowPage();
   const isMatch = buttons.includes("match");
   const [wasMatch] = useState(isMatch);
   const textOf = (button: BarButton) => {
@@ -93,7 +107,7 @@ export function FloatingButtons(props: Props) {
     accept: profile.like,
   };
   return (
-    <View pointerEvents="box-none" style={styles.place}>
+    <View pointerEvents="box-none" style={[styles.place, !isBelowPage && styles.floating]}>
       <View style={[styles.bar, !takesPresses && styles.untouchable]}>
         {buttons.map((button) => {
           const { icon, tint } = lookOf(button, user.details, hasSuperLike);
@@ -119,12 +133,11 @@ export function FloatingButtons(props: Props) {
 
 const styles = StyleSheet.create({
   place: {
-    position: "absolute",
-    left: spacing.x2,
-    right: spacing.x2,
-    bottom: spacing.x2 + Utils.getFooterPadding(),
     alignItems: "center",
+    margin: spacing.x2,
+    marginBottom: spacing.x2 + Utils.getFooterPadding(),
   },
+  floating: { position: "absolute", left: 0, right: 0, bottom: 0 },
   bar: {
     height: HEIGHT,
     maxWidth: "100%",

@@ -1,6 +1,6 @@
 import "../reachService";
 import { fireEvent, render, screen } from "@testing-library/react-native";
-import { ActionSheetIOS } from "react-native";
+import { AccessibilityInfo, ActionSheetIOS, StyleSheet } from "react-native";
 import { serviceForTests } from "../../api/TestService";
 import { TranslationHelper } from "../../core/texts/TranslationHelper";
 import { fakeNavigation } from "../fakeNavigation";
@@ -37,4 +37,15 @@ test("an iPhone's own sheet offers the menu, and does what was chosen there", as
   choose(1);
   await new Promise<void>((resolve) => navigation.goBack.mockImplementation(resolve));
   expect(handleResponse.mock.calls).toEqual([[{ action: "BLOCK", userId: HIM }]]);
+});
+
+test("VoiceOver, which presses what lies on top, finds no votes over the profile", async () => {
+  const reader = jest.spyOn(AccessibilityInfo, "isScreenReaderEnabled").mockResolvedValue(true);
+  render(<TheirProfileScreen navigation={fakeNavigation()} userId={HIM} />);
+  // A hint may still hide it.
+  const chat = await screen.findByText(/^Chat/, { includeHiddenElements: true });
+  for (let view: typeof chat | null = chat; view; view = view.parent) {
+    expect(StyleSheet.flatten(view.props.style)?.position).not.toBe("absolute");
+  }
+  reader.mockRestore();
 });
