@@ -5,6 +5,7 @@ import { listed } from "../../core/texts/isolate";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import type { Person } from "../../model/members";
+import { FittingText } from "../../platform/FittingText";
 import { MessagesResources } from "../../ui/images/MessagesResources";
 import { ButtonBack, CountryFlag, OnlineIndicator, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
@@ -24,9 +25,7 @@ function OnlineState({ person }: { readonly person: Person }) {
       </Text>
     </View>
   ) : (
-    <Text numberOfLines={1} style={styles.state}>
-      {lastSeenText(person)}
-    </Text>
+    <FittingText style={styles.state}>{lastSeenText(person)}</FittingText>
   );
 }
 
