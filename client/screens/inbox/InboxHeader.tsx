@@ -1,7 +1,8 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import type { InboxFilter } from "../../model/inboxes";
+import { FittingText } from "../../platform/FittingText";
 import { IconsResources } from "../../ui/images/IconsResources";
 import { MessagesResources } from "../../ui/images/MessagesResources";
 import { TouchableOpacity } from "../../ui/kit";
@@ -11,6 +12,8 @@ import DefaultStyle from "../../ui/theme";
 const { color, font, mixin, spacing } = DefaultStyle;
 
 const HEIGHT = 56;
+/** The title is large as it is: with the member's letters, it would be higher than the header. */
+const LARGEST_TEXT = 1.15;
 
 interface Props {
   readonly selectedFilter: InboxFilter;
@@ -25,9 +28,9 @@ export function InboxHeader(props: Props) {
   return (
     <View style={styles.header}>
       <TouchableOpacity aria-expanded={isFilterOpen} onPress={onPressFilter} style={styles.filter}>
-        <Text numberOfLines={1} style={styles.title}>
+        <FittingText maxFontSizeMultiplier={LARGEST_TEXT} style={styles.title}>
           {Translation.get(`messages.FILTER_${selectedFilter}`)}
-        </Text>
+        </FittingText>
         <Image source={MessagesResources.images.inboxArrowDown()} style={styles.arrow} />
       </TouchableOpacity>
       <TouchableOpacity

@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from "react-native";
+import { StyleSheet, View } from "react-native";
 import { Utils } from "../../core/Utils";
+import { FittingText } from "../../platform/FittingText";
 import DefaultStyle from "../../ui/theme";
 
 const { color, font, mixin, spacing } = DefaultStyle;
@@ -10,9 +11,9 @@ const TOP_INSET = Utils.getHeaderPadding();
 /** The title of an offer that follows a purchase. */
 export const AddonHeader = ({ title }: { readonly title: string }) => (
   <View style={styles.bar}>
-    <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+    <FittingText accessibilityRole="header" style={styles.title}>
       {title}
-    </Text>
+    </FittingText>
   </View>
 );
 

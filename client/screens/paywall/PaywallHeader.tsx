@@ -1,6 +1,7 @@
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
+import { FittingText } from "../../platform/FittingText";
 import { IconsResources } from "../../ui/images/IconsResources";
 import { ButtonBack, TouchableOpacity } from "../../ui/kit";
 import DefaultStyle from "../../ui/theme";
@@ -30,9 +31,9 @@ export function PaywallHeader({ onPressBack, onPressInfo, isInfo = false, ...kin
       <View>
         <ButtonBack colorAndroid={tint} onPressBack={onPressBack} />
       </View>
-      <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, { color: tint }]}>
+      <FittingText accessibilityRole="header" style={[styles.title, { color: tint }]}>
         {isInfo ? about : productName}
-      </Text>
+      </FittingText>
       {onPressInfo && (
         <TouchableOpacity
           accessibilityLabel={about}

@@ -1,10 +1,11 @@
 import { useEffect, useState } from "react";
-import { ActivityIndicator, Image, StyleSheet, Text, View } from "react-native";
+import { ActivityIndicator, Image, StyleSheet, View } from "react-native";
 import { PersonRelation } from "../../controllers";
 import { Translation } from "../../core/texts/Translation";
 import { Utils } from "../../core/Utils";
 import { useTakesPresses } from "../../core/useTakesPresses";
 import type { Person } from "../../model/members";
+import { FittingText } from "../../platform/FittingText";
 import { followOwnPace } from "../../platform/ownPace";
 import { SpokenNews } from "../../platform/SpokenNews";
 import type { Picture } from "../../ui/images/Picture";
@@ -118,9 +119,7 @@ export function FloatingButtons(props: Props) {
               ) : (
                 <Image source={icon()} tintColor={tint} style={styles.icon} />
               )}
-              <Text numberOfLines={1} style={styles.caption}>
-                {textOf(button)}
-              </Text>
+              <FittingText style={styles.caption}>{textOf(button)}</FittingText>
             </TouchableOpacity>
           );
         })}

@@ -60,7 +60,7 @@ export function ChooseAvatar({ navigation }: PageProps<typeof Path.PATH_CHOOSE_A
       <GradientButton
         text={ViewHelper.strtoupper(get("socialprofile.screen_chooseavatar_buttonText"))}
         onPress={() => navigation.navigate(Path.PATH_UPLOAD, { photoType: "PROFILE" })}
-        numberOfLines={2}
+        numberOfLines={3}
         style={styles.button}
       />
     </View>

@@ -1,5 +1,5 @@
 import { memo } from "react";
-import { Image, StyleSheet, Text, View } from "react-native";
+import { Image, StyleSheet, View } from "react-native";
 import { Translation } from "../../../core/texts/Translation";
 import type { Settings } from "../../../model/memberSettings";
 import { FittingText } from "../../../platform/FittingText";
@@ -81,7 +81,12 @@ export const Products = memo(function Products({ settings, products }: Props) {
             <FittingText numberOfLines={title.includes(" ") ? 2 : 1} style={styles.title}>
               {title}
             </FittingText>
-            <Text style={[styles.subtitle, { color: tile.accent }]}>{tile.subtitle}</Text>
+            <FittingText
+              numberOfLines={tile.subtitle.includes(" ") ? 0 : 1}
+              style={[styles.subtitle, { color: tile.accent }]}
+            >
+              {tile.subtitle}
+            </FittingText>
           </TouchableOpacity>
         );
       })}
