@@ -19,59 +19,55 @@ interface Shared {
   readonly name: readonly unknown[];
 }
 
-/** One call to the server, which may have brought one more into the conversation. */
-interface Try {
-  /** The key of what it sends, and when that first went out. */
-  readonly of: string;
-  /** By the server's clock; infinite while the call is under way. */
+/** Something that is sent, however often it is tried. */
+interface Parcel {
+  /** When it first went out, by the server's clock. */
+  readonly since: number;
+}
+
+/** One call to the server, which may have brought its parcel into the conversation. */
+interface Call {
+  readonly parcel: Parcel;
+  /** Infinite while it is under way. */
   endedAt: number;
 }
 
-const records = perSession(() => ({
-  /** When something first went out that may have arrived although sending it has failed. */
-  unanswered: new Map<string, number>(),
-  /** By conversation and look. */
-  tries: new Map<string, Try[]>(),
-}));
+/** All that goes into one conversation and looks the same there: one could pass for another. */
+class Lookalikes {
+  /** What may have arrived although sending it has failed, by name. */
+  private readonly unanswered = new Map<string, Parcel>();
+  private readonly calls: Call[] = [];
 
-/**
- * Sends a photo, a video or a sticker into a conversation, and returns whether it was taken. The
- * other member gets it once, however often it is tried. In the conversation it can't be told from
- * others of its look. So it counts as arrived once there are more of them than these can have
- * brought: otherwise one of them would pass for this one, which would be lost.
- */
-export async function shareOnce(
-  { threadId, look, name }: Shared,
-  share: () => Promise<boolean>,
-): Promise<boolean> {
-  const { unanswered, tries } = records();
-  const place = JSON.stringify([threadId, look]);
-  const key = JSON.stringify([place, name]);
-  const earlier = unanswered.get(key);
-  const since = earlier ?? ServerClock.earliest() ?? Number.POSITIVE_INFINITY;
-  unanswered.set(key, since);
-  const of = `${key} ${since}`;
-  const isMeant: Arrival["isMeant"] = ({ type, sticker }) => (sticker?.id ?? type) === look;
+  constructor(private readonly shared: Pick<Shared, "threadId" | "look">) {}
 
-  const send = async () => {
-    const own = { of, endedAt: Number.POSITIVE_INFINITY };
-    tries.set(place, [...(tries.get(place) ?? []), own]);
+  async share(name: string, share: () => Promise<boolean>): Promise<boolean> {
+    const earlier = this.unanswered.get(name);
+    const parcel = earlier ?? { since: ServerClock.earliest() ?? Number.POSITIVE_INFINITY };
+    this.unanswered.set(name, parcel);
+    const isTaken = await sendOnce({
+      name: JSON.stringify([this.shared, name]),
+      wasTried: earlier !== undefined,
+      isThere: () => this.hasCome(parcel),
+      send: () => this.call(parcel, share),
+    });
+    this.unanswered.delete(name);
+    return isTaken;
+  }
+
+  private async call(parcel: Parcel, share: () => Promise<boolean>): Promise<boolean> {
+    const call = { parcel, endedAt: Number.POSITIVE_INFINITY };
+    this.calls.push(call);
     try {
       return await share();
     } finally {
-      own.endedAt = ServerClock.earliest() ?? own.endedAt;
+      call.endedAt = ServerClock.earliest() ?? call.endedAt;
     }
-  };
-  const isThere = async () => {
-    const copy = ConversationCopy.of(threadId);
-    const isShown = () => {
-      const others = tries
-        .get(place)
-        ?.filter((each) => each.of !== of && each.endedAt > since - TOLERANCE_MS);
-      const { messages } = copy.state.conversation ?? {};
-      const arrived = arrivalsIn(messages, { userId: threadId, since, isMeant });
-      return arrived.length > (others?.length ?? 0);
-    };
+  }
+
+  /** Looks for it in the conversation, which shows it then. Fails when that can't be read. */
+  private async hasCome(parcel: Parcel): Promise<boolean> {
+    const copy = ConversationCopy.of(this.shared.threadId);
+    const isShown = () => this.isAmong(copy.state.conversation?.messages, parcel);
     await copy.refresh().catch((error: unknown) => {
       // The chat server may have brought it, on a connection of its own.
       if (!isShown()) {
@@ -79,14 +75,33 @@ export async function shareOnce(
       }
     });
     return isShown();
-  };
-
-  const letPageGo = keepPageOpen();
-  try {
-    const isTaken = await sendOnce({ name: key, wasTried: earlier !== undefined, isThere, send });
-    unanswered.delete(key);
-    return isTaken;
-  } finally {
-    letPageGo();
   }
+
+  /** Whether there are more than all others can have brought: one of those must not pass for it. */
+  private isAmong(messages: Parameters<typeof arrivalsIn>[0], parcel: Parcel): boolean {
+    const { threadId: userId, look } = this.shared;
+    const { since } = parcel;
+    const others = this.calls.filter(
+      (call) => call.parcel !== parcel && call.endedAt > since - TOLERANCE_MS,
+    );
+    const isMeant: Arrival["isMeant"] = ({ type, sticker }) => (sticker?.id ?? type) === look;
+    return arrivalsIn(messages, { userId, since, isMeant }).length > others.length;
+  }
+}
+
+/** By conversation and look. */
+const sent = perSession(() => new Map<string, Lookalikes>());
+
+/**
+ * Sends a photo, a video or a sticker into a conversation, and returns whether it was taken. The
+ * other member gets it once, however often it is tried.
+ */
+export function shareOnce(
+  { threadId, look, name }: Shared,
+  share: () => Promise<boolean>,
+): Promise<boolean> {
+  const place = JSON.stringify([threadId, look]);
+  const lookalikes = sent().get(place) ?? new Lookalikes({ threadId, look });
+  sent().set(place, lookalikes);
+  return lookalikes.share(JSON.stringify(name), share).finally(keepPageOpen());
 }
