@@ -24,6 +24,9 @@ function measure(): void {
 
 test("a phone shows a hint on the first card, and then takes a like", async () => {
   await ExploreModule.setTutorialSeen();
+  // These hints would come next, and keep the buttons from presses once more.
+  await ExploreModule.setSuperLikeOnboardingShown();
+  await ExploreModule.setSuperLikeFreeOnboardingShow();
   render(<ExploreScreen navigation={fakeNavigation()} />);
   expect(screen.queryByRole("button", { name: "Like" })).toBeNull();
   measure();
