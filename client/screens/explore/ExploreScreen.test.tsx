@@ -24,6 +24,8 @@ function measure(): void {
 
 test("a phone shows a hint on the first card, and then takes a like", async () => {
   await ExploreModule.setTutorialSeen();
+  // Here a card's time is over at once, unless its member goes at their own pace.
+  jest.spyOn(AccessibilityInfo, "isScreenReaderEnabled").mockResolvedValue(true);
   // These hints would come next, and keep the buttons from presses once more.
   await ExploreModule.setSuperLikeOnboardingShown();
   await ExploreModule.setSuperLikeFreeOnboardingShow();
