@@ -58,6 +58,19 @@ test("a new member signs up with Facebook, adds a photo, and sees the first stor
   await page.getByRole("textbox", { name: /Write a message/ }).waitFor();
 });
 
+test("whoever leaves out their name on a small phone sees so, though the field lies far above the button", async () => {
+  const page = await comeFromFacebook("Dirk");
+  await page.setViewportSize({ width: 320, height: 480 });
+  await page.getByRole("textbox", { name: "Your first name" }).fill("");
+  await finish(page);
+  const error = page.getByText("Please enter your first name.");
+  await eventually(async () => {
+    const top = (await error.boundingBox())?.y;
+    const header = await page.getByRole("heading", { name: "Complete your profile" }).boundingBox();
+    expect(top).toBeGreaterThan((header?.y ?? 0) + (header?.height ?? 0));
+  });
+});
+
 test("a new member proves their phone number, but can't use one that has an account", async () => {
   const page = await comeFromFacebook("Cleo");
   await finish(page);

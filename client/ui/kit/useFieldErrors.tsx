@@ -1,6 +1,7 @@
-import { type ReactNode, useEffect, useId } from "react";
+import { type ReactNode, useContext, useEffect, useId, useRef } from "react";
 import { type StyleProp, Text, type TextInputProps, type TextStyle, View } from "react-native";
 import { announce } from "../../platform/screenReader";
+import { ShowInForm } from "./ShowInForm";
 
 interface FieldErrors {
   /** For the input: browsers then read the errors out with it. */
@@ -10,8 +11,8 @@ interface FieldErrors {
 }
 
 /**
- * Shows what is wrong with a field. Phones also say it aloud, whenever `errors` is another list:
- * keep the same one until the member tries again.
+ * Shows what is wrong with a field. Phones also say it aloud, and forms scroll to it, whenever
+ * `errors` is another list: keep the same one until the member tries again.
  */
 export function useFieldErrors(
   errors: readonly string[],
@@ -19,18 +20,21 @@ export function useFieldErrors(
 ): FieldErrors {
   const id = useId();
   const hasErrors = errors.length > 0;
+  const box = useRef<View>(null);
+  const show = useContext(ShowInForm);
 
   useEffect(() => {
     if (errors.length > 0) {
       announce(errors.join("\n"));
+      show(box.current);
     }
-  }, [errors]);
+  }, [errors, show]);
 
   const state = { "aria-invalid": hasErrors, "aria-describedby": hasErrors ? id : null };
   return {
     state: state as TextInputProps,
     lines: hasErrors && (
-      <View id={id} role="alert">
+      <View ref={box} id={id} role="alert">
         {errors.map((error) => (
           <Text key={error} style={style}>
             {error}
