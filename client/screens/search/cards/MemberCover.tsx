@@ -98,6 +98,7 @@ function Notice({ text, button, onPress }: NoticeProps) {
       <GradientButton
         text={Translation.get(button)}
         onPress={onPress}
+        numberOfLines={2}
         style={styles.button}
         textStyle={styles.label}
       />
