@@ -63,7 +63,8 @@ const styles = StyleSheet.create({
   /** On a bright photo nobody could read white texts. */
   veil: { flex: 1, backgroundColor: mixin.color(color.black, 0.45) },
   row: { flex: 1, alignItems: "center" },
-  tap: { justifyContent: "flex-end" },
+  /** In a low window, a third of the height would leave the text below the status bar. */
+  tap: { justifyContent: "flex-end", minHeight: 140 },
   hand: { width: 58, height: 75, marginTop: 12 },
   swipes: { flexDirection: "row", paddingHorizontal: spacing.x3 },
   swipe: { flex: 1 },
