@@ -155,5 +155,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.x3,
   },
   spinner: { height: SPINNER_HEIGHT },
-  text: { ...font.subheading, color: color.body },
+  text: { ...font.subheading, color: color.body, textAlign: "center" },
 });
