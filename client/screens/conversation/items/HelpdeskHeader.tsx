@@ -25,5 +25,13 @@ const styles = StyleSheet.create({
     borderBottomColor: color.lightGrey,
     backgroundColor: color.backgroundColorDark,
   },
-  text: { ...font.body, flex: 1, marginHorizontal: 16, textAlign: "center", color: color.body },
+  text: {
+    ...font.body,
+    flex: 1,
+    marginHorizontal: 16,
+    // Several lines of large letters would touch the edges of the bar.
+    marginVertical: spacing.x1,
+    textAlign: "center",
+    color: color.body,
+  },
 });
