@@ -284,7 +284,10 @@ class Root extends Component<Props, State> {
       this.page = pathMapping;
       EventHandler.emit("PAGE_CHANGE");
     }
-    this.links.onNavigated(pathMapping);
+    this.links.onNavigated({
+      isStarting: pathMapping.startsWith(RootNavigator.APP_SECTION_SPLASH),
+      isAmongMembers: pathMapping.startsWith(RootNavigator.APP_SECTION_LOGGEDIN),
+    });
   };
 
   override render() {

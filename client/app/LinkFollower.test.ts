@@ -8,8 +8,8 @@ const mockHasWritten = jest.fn(() => false);
 jest.mock("../platform/noteWriting", () => ({ noteWriting: () => mockHasWritten }));
 
 const service = serviceForTests(null);
-const START = "Splash";
-const LANDING = "Landing/SignupProfileStepOne";
+const LANDING = { isStarting: false, isAmongMembers: false };
+const START = { ...LANDING, isStarting: true };
 let links: LinkFollower;
 const navigate = jest.fn();
 
@@ -57,7 +57,7 @@ test("a link takes a member neither to the log-in nor away from an incomplete pr
 
 test("on a weak line, a pressed notification opens its page at once for a member in the app", async () => {
   await service.signIn();
-  links.onNavigated("LoggedIn/Home/Search");
+  links.onNavigated({ ...LANDING, isAmongMembers: true });
   const answer = await service.hold("auth.getStartPage");
   await follow("vandu://inbox");
   expect(navigate).toHaveBeenCalledWith("vandu://inbox", {});

@@ -8,6 +8,13 @@ import { noteWriting } from "../platform/noteWriting";
 import { confirmAccountChange, isChangingAccount } from "./confirmAccountChange";
 import { isPageForVisitors } from "./start/startRoad";
 
+interface Whereabouts {
+  /** On the start screen. */
+  readonly isStarting: boolean;
+  /** On a page for members, and not still registering. */
+  readonly isAmongMembers: boolean;
+}
+
 /** Follows the links that reach the app while it runs. */
 export class LinkFollower {
   navigation: Pick<Navigation, "navigate"> | null = null;
@@ -21,10 +28,9 @@ export class LinkFollower {
    * To be called for each page that opens. No link may pass the start screen, where a
    * forced update keeps the member: the newest one waits until they have been let in.
    */
-  onNavigated(pathMapping: string): void {
-    const isStarting = pathMapping.startsWith("Splash");
+  onNavigated({ isStarting, isAmongMembers }: Whereabouts): void {
     this.isStarting = isStarting;
-    this.isAmongMembers = pathMapping.startsWith("LoggedIn");
+    this.isAmongMembers = isAmongMembers;
     // A link that the server is slow to read must not call the member back from another page.
     this.newestLink = null;
     const link = this.waitingLink;

@@ -20,6 +20,9 @@ export function dismissKeyboard(): void {
   Keyboard.dismiss();
 }
 
+/** For forms: it makes room for the answer. */
+export const dismissScreenKeyboard = dismissKeyboard;
+
 /** Whether a keyboard comes up on the screen when the member begins to type. */
 export const hasScreenKeyboard = (): boolean => true;
 

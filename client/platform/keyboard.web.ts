@@ -46,6 +46,13 @@ export function dismissKeyboard(): void {
 
 export const hasScreenKeyboard = (): boolean => !hasMouse();
 
+/** Without a keyboard on the screen, the focus stays in the field: what was typed can be corrected. */
+export function dismissScreenKeyboard(): void {
+  if (hasScreenKeyboard()) {
+    dismissKeyboard();
+  }
+}
+
 /** Longer than a keyboard takes to move. A physical one never tells that it has. */
 const MOVE_MS = 500;
 

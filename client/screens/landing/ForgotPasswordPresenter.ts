@@ -5,7 +5,7 @@ import { accountDialogs } from "../../dialogs/accountDialogs";
 import type { DialogBuilder } from "../../dialogs/DialogBuilder";
 import { isConnectionFailure } from "../../model/isConnectionFailure";
 import { isRefusal } from "../../model/isRefusal";
-import { dismissKeyboard, hasScreenKeyboard } from "../../platform/keyboard";
+import { dismissScreenKeyboard } from "../../platform/keyboard";
 import { findEmailErrors } from "./findEmailErrors";
 
 interface State {
@@ -44,9 +44,7 @@ export class ForgotPasswordPresenter extends Presenter<State> {
     const { email } = this.state;
     const emailErrors = findEmailErrors(email);
     this.change({ emailErrors });
-    if (hasScreenKeyboard()) {
-      dismissKeyboard();
-    }
+    dismissScreenKeyboard();
     if (emailErrors.length > 0) {
       return;
     }

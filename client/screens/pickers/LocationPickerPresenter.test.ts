@@ -8,7 +8,7 @@ import { fakeNavigation } from "../fakeNavigation";
 import { waitForState } from "../waitForState";
 import { isOwnPlace, LocationPickerPresenter, type PlaceRow } from "./LocationPickerPresenter";
 
-jest.mock("../../platform/keyboard", () => ({ hasScreenKeyboard: () => false }));
+jest.mock("../../platform/keyboard", () => ({ dismissScreenKeyboard() {} }));
 jest.mock("../../platform/position", () => ({ currentPosition: jest.fn() }));
 
 const UTRECHT = { latitude: 52.1, longitude: 5.1 };

@@ -4,7 +4,7 @@ import type { Path } from "../../core/Path";
 import { Permissions } from "../../core/Permissions";
 import type { PageProps } from "../../core/pageParams";
 import type { Location } from "../../model/profiles";
-import { dismissKeyboard, hasScreenKeyboard } from "../../platform/keyboard";
+import { dismissScreenKeyboard } from "../../platform/keyboard";
 import { currentPosition } from "../../platform/position";
 import { tellFailure } from "../common/tellFailure";
 import { mayUsePosition } from "./mayUsePosition";
@@ -75,9 +75,7 @@ export class LocationPickerPresenter extends PickerPresenter<PlaceRow, Location 
     const press = {};
     const isWanted = () => this.ownPlacePress === press;
     this.ownPlacePress = press;
-    if (hasScreenKeyboard()) {
-      dismissKeyboard();
-    }
+    dismissScreenKeyboard();
     try {
       if ((await this.whileHere(mayUsePosition())) && isWanted()) {
         // An earlier search no longer counts: its cities would take the place of this row.

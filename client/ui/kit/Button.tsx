@@ -46,8 +46,11 @@ export class Button extends PureComponent<ButtonProps> {
 
   render() {
     const { text, onPress, onLongPress, isLoading, style, textStyle } = this.props;
-    const { activityIndicatorColor = color.white, indicatorColor } = this.props;
-    const { maxFontSizeMultiplier } = this.props;
+    const {
+      activityIndicatorColor = color.white,
+      indicatorColor,
+      maxFontSizeMultiplier,
+    } = this.props;
     return (
       <TouchableOpacity
         aria-busy={isLoading}

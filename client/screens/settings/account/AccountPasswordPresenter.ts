@@ -7,7 +7,7 @@ import type { PageProps } from "../../../core/pageParams";
 import { Translation } from "../../../core/texts/Translation";
 import { isRefusal } from "../../../model/isRefusal";
 import { NativeError } from "../../../model/NativeError";
-import { dismissKeyboard, hasScreenKeyboard } from "../../../platform/keyboard";
+import { dismissScreenKeyboard } from "../../../platform/keyboard";
 import { check } from "../../common/check";
 import { tell } from "../../common/tell";
 import { tellFailure } from "../../common/tellFailure";
@@ -100,9 +100,7 @@ export class AccountPasswordPresenter extends Presenter<State> {
     if (this.state.isSaving || Object.values(faults).some(Boolean)) {
       return;
     }
-    if (hasScreenKeyboard()) {
-      dismissKeyboard();
-    }
+    dismissScreenKeyboard();
     this.change({ isSaving: true });
     try {
       check(await this.send(passwords));
